@@ -1,11 +1,16 @@
 // The program: the game in a window, against the sample world unless the settings name another server.
+#include <fcntl.h>
 #include <malloc.h>
+#include <unistd.h>
 
+#include <csignal>
 #include <thread>
 
+#include "Engine/Data/Suggest.h"
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
@@ -31,12 +36,30 @@ constexpr auto USAGE = R"(client               opens the game
   --log              writes the log to the terminal
 )";
 
+const std::vector<std::string> WITH_VALUE{"--play", "--data", "--settings", "--page", "--battles"},
+    ALONE{"--fast", "--log", "--help"};
+
 bool HasOption(std::string_view name) { return std::ranges::count(Device::arguments, name) > 0; }
 std::string Option(std::string_view name) {  // empty when it is not given
   auto at = std::ranges::find(Device::arguments, name);
-  if (at == Device::arguments.end()) return "";
-  if (++at == Device::arguments.end()) throw std::invalid_argument(std::string(name) + " needs a value");
-  return *at;
+  return at == Device::arguments.end() ? "" : at[1];
+}
+void CheckOptions() {
+  auto known = WITH_VALUE;
+  known.insert(known.end(), ALONE.begin(), ALONE.end());
+  for (size_t i = 1; i < Device::arguments.size(); ++i) {
+    const std::string& option = Device::arguments[i];
+    if (option.starts_with('/')) continue;  // from a launcher, for the login
+    if (std::ranges::count(WITH_VALUE, option) && ++i == Device::arguments.size())
+      throw std::invalid_argument(option + " needs a value");
+    if (!std::ranges::count(known, option))
+      throw std::invalid_argument("there is no option " + option + Suggest(option, known));
+  }
+}
+// An address that is wrong would only be met after the title.
+void CheckSettings() {
+  for (auto* address : {"API_ROOT", "CONTENT_ROOT", "CAPTURE_ROOT"}) Settings::Folder(address);
+  MustBeOneOf("FIRST_SCENE", Settings::Text("FIRST_SCENE"), {"AppLaunch", "Preregister"});
 }
 
 void Open(World& world, const std::string& page) {
@@ -66,6 +89,19 @@ void RunInWindow(World& world) {
 void WaitForBackgroundJobs() {
   while (BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
+// A stream that is closed must not end the program, nor its number go to one of the game's files.
+void KeepStandardStreams() {
+  std::signal(SIGPIPE, SIG_IGN);
+  int next;
+  while ((next = open("/dev/null", O_RDWR)) >= 0 && next <= STDERR_FILENO) {
+  }
+  close(next);
+}
+int NumberOfBattles() {
+  const int count = std::atoi(Option("--battles").c_str());
+  if (count < 1) throw std::invalid_argument("--battles needs a number, not " + Option("--battles"));
+  return count;
+}
 bool Run() {
   const Finally finish(WaitForBackgroundJobs);
   if (HasOption("--data")) SetDataFolder(Option("--data"));
@@ -73,11 +109,19 @@ bool Run() {
     Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
   Settings::Load(ProgramFolder() + "Sample/sample.settings");
   if (HasOption("--settings")) Settings::Load(Option("--settings"));
+  CheckSettings();
   std::string page = Option("--page");
   if (!page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
   std::optional<Sample::ScriptedRun> script;
   if (HasOption("--play")) script.emplace(Option("--play"));
   if (script && page.empty()) page = script->PageName();
+  if (!script && !Display::IsThere())
+    throw std::runtime_error(
+        "There is no display to open the game on. Without one it can be played by script: "
+        "client --play Sample/Play/home.play --fast");
+  if (!ClaimDataFolder())
+    throw std::runtime_error("The game is already running with the files in " + DataFolder() +
+                             ". Close it first, or choose another folder with --data DIR.");
 
   const auto server = Sample::StartSampleWorld();
   Sample::ProvideTemplates();
@@ -99,9 +143,11 @@ int main(int argc, char** argv) try {
   // own.
   mallopt(M_MMAP_THRESHOLD, 1 << 20);
   mallopt(M_ARENA_MAX, 4);
+  KeepStandardStreams();
   Device::arguments.assign(argv, argv + argc);
+  CheckOptions();
   if (HasOption("--help")) return std::puts(USAGE), 0;
-  if (HasOption("--battles")) return Sample::PlayBattles(std::stoi(Option("--battles")), 1);
+  if (HasOption("--battles")) return Sample::PlayBattles(NumberOfBattles(), 1);
   return Run() ? 0 : 1;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

@@ -2,6 +2,7 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
+#include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 
@@ -89,4 +90,14 @@ TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
   Steps(2);
   Interface::Draw();
   EXPECT_EQ(Interface::screen().At(200, 700), 0xff0a141eu);
+}
+
+// The league is still open below the match, but with the standings from before it.
+TEST_F(Ways, leadFromAMatchWithoutAReplayToAFreshLeague) {
+  Go(ScreenName::PvpGlory);
+  const auto before = ScreenChanger::Current()->CurrentTopScene()->Scene;
+  PvpMatch::ShowLoadingText(true);
+  PvpMatch::Replay({}, {}, ScreenName::PvpGlory).Forget();
+  EXPECT_TRUE(Shows(ScreenName::PvpGlory));
+  EXPECT_NE(ScreenChanger::Current()->CurrentTopScene()->Scene, before);
 }

@@ -63,7 +63,7 @@ struct TourProgress : TestAtHome {
   }
   void BreakNextRequest() { server->Break(Sample::Fault::garbage, 1, false); }
   bool OpenShop() {
-    LegionShopTradeWindow::CreateAsync(LegionShopTradeWindow::Page::EXCHANGE, {}).Forget();
+    LegionShopTradeWindow::CreateAsync();
     return Opens(LEGION_SHOP_TRADE_WINDOW);
   }
   static Ptr<ToggleTab> ShopTabs() {
@@ -95,10 +95,16 @@ INSTANTIATE_TEST_SUITE_P(
                     Face{"close", {"ButtonRanking", "_objClosedText"}}),
     [](auto& info) { return info.param.schedule; });
 
+TEST_F(TourProgress, theRankingOpensForWhoHasNoPlaceInIt) {
+  ASSERT_TRUE(Enter("new", "close") && Press("ButtonRanking") && Press("Rank1", "Emblem"));
+  EXPECT_TRUE(Opens(LEGION_MEMBER_WINDOW));
+  EXPECT_FALSE(LegionAPI::Inst()->LegionData);  // a look at another community makes it nobody's own
+}
+
 TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   ASSERT_TRUE(Enter());
   BreakNextRequest();
-  LegionShopTradeWindow::CreateAsync(LegionShopTradeWindow::Page::EXCHANGE, {}).Forget();
+  LegionShopTradeWindow::CreateAsync();
   ASSERT_TRUE(DropsRequest());
   EXPECT_TRUE(Goes(LEGION_SHOP_TRADE_WINDOW));
 
@@ -110,7 +116,7 @@ TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   EXPECT_EQ(ShopTabs()->CurrentTabIndex(), 0);
   ASSERT_TRUE(Close(LEGION_SHOP_TRADE_WINDOW));
 
-  LegionClassWindow::CreateAsync({}).Forget();
+  LegionClassWindow::CreateAsync();
   ASSERT_TRUE(Opens(LEGION_CLASS));
   BreakNextRequest();
   ASSERT_TRUE(Press("ButtonAllComplete"));
@@ -152,8 +158,8 @@ TEST_F(TourProgress, aLevelUpIsAskedOnceAndItsSparksGoWithTheWindow) {
 TEST_F(TourProgress, aNameIsMeasuredWithoutWhatThePlatformDrops) {
   ASSERT_TRUE(Enter());
   auto store = LegionAPI::Inst();
-  LegionMemberWindow::CreateAsync(store->LegionData->legion_id, {}, true).Forget();
-  ASSERT_TRUE(Press("ButtonName") && Opens(LEGION_NAME_WINDOW));
+  LegionMemberWindow::CreateAsync(store->LegionData->legion_id, true);
+  ASSERT_TRUE(Opens(LEGION_MEMBER_WINDOW) && Press("ButtonName") && Opens(LEGION_NAME_WINDOW));
   auto submit = [&](const char* name) {
     world.Find("InputName")->Get<InputField>()->Set(name);
     return Press("ButtonYes");
@@ -171,7 +177,7 @@ TEST_F(TourProgress, whoEntersARunningSeasonGoesOnToChooseAStartArea) {
   ASSERT_TRUE(Press("Casual", "Register") && Close(LEGION_REGISTER_WINDOW) && Goes(LEGION_REGISTER_WINDOW));
   EXPECT_FALSE(LegionAPI::Inst()->UserLegionStatus);
 
-  ASSERT_TRUE(Press("Casual", "Register") && Press("Agreement") && Press("ButtonRegister") &&
-              Close(MINI_MESSAGE));
+  ASSERT_TRUE(Press("Casual", "Register") && Opens(LEGION_REGISTER_WINDOW) && Press("Agreement") &&
+              Press("ButtonRegister") && Close(MINI_MESSAGE));
   EXPECT_TRUE(Opens(LEGION_SELECT_START_AREA_WINDOW));
 }

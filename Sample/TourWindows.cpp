@@ -16,7 +16,7 @@ static Task<> Build() {
   co_await EnterSampleWorld();
   LegionAPI::Create();
   auto store = LegionAPI::Inst();
-  co_await store->LoadData({});
+  co_await store->LoadData();
 
   auto root = SceneObject::Create("Tour");
   root->Add<Element>();

@@ -30,6 +30,9 @@ struct Writer {
 
 void Archive::Broken(const std::string& why) const { throw ArchiveError(_path + ": " + why); }
 std::string Archive::Bytes(int64_t at, size_t size) const {
+  struct stat file;
+  fstat(_fd, &file);
+  if (_offset + at + int64_t(size) > file.st_size) Broken("the file ends too early");
   std::string bytes(size, '\0');
   for (size_t got = 0; got < size;) {
     ssize_t n = pread(_fd, bytes.data() + got, size - got, _offset + at + int64_t(got));
@@ -101,6 +104,8 @@ std::string Archive::Read(std::string_view name) const {
   if (f.method == 0)
     data = std::move(packed);
   else if (f.method == 8) {
+    constexpr uint64_t BEST_RATIO = 1032;  // whoever claims more only wants the memory
+    if (f.size > (packed.size() + 1) * BEST_RATIO) Broken(it->first + " is damaged");
     data.resize(f.size);
     z_stream z{};
     z.next_in = reinterpret_cast<Bytef*>(packed.data());

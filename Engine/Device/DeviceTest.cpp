@@ -1,9 +1,11 @@
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
 #include <sys/wait.h>
 
 #include <csignal>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 
@@ -11,6 +13,7 @@
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Platform.h"
 #include "Engine/Device/Preferences.h"
 #include "Engine/Device/Settings.h"
@@ -161,6 +164,62 @@ TEST(PreferenceStore, KeepsEverythingThroughDamage) {
   EXPECT_GE(kept, 2);
 }
 
+// A process of its own, whose files may not grow: as on a full disk.
+TEST(PreferenceStore, WhatTheDiskDoesNotTakeCountsAndIsStoredLater) {
+  Preferences::Set("old", "1");
+  Preferences::Set("gone", "1");
+  static int told;
+  told = 0;
+  Preferences::notStored = [] { ++told; };
+  rlimit usual;
+  getrlimit(RLIMIT_FSIZE, &usual);
+  const auto limit = [&](rlim_t size) {
+    const rlimit full{size, usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+  };
+  signal(SIGXFSZ, SIG_IGN);
+  limit(1);
+  Preferences::Set("new", "2");
+  Preferences::Remove("gone");
+  EXPECT_EQ(Preferences::Find("new"), "2");
+  EXPECT_EQ(Preferences::Keys(), (std::vector<std::string>{"new", "old"}));
+  EXPECT_EQ(told, 1);
+  EXPECT_EQ(Errors::Take().size(), 1u);
+  limit(usual.rlim_cur);
+  Preferences::Set("last", "3");
+  Preferences::Close();
+  EXPECT_EQ(Preferences::Keys(), (std::vector<std::string>{"last", "new", "old"}));
+  Preferences::notStored = {};
+}
+
+TEST(PreferenceStore, OutlivesItsFolderAndWhatStandsInItsPlace) {
+  Preferences::Set("a", "1");
+  std::filesystem::remove_all(DataFolder());  // while the program runs
+  Preferences::Set("b", "2");
+  Preferences::Close();
+  EXPECT_EQ(Preferences::Keys(), (std::vector<std::string>{"a", "b"}));
+
+  Preferences::Close();
+  const std::string path = DataFolder() + "preferences.db", own = DataFolder() + "own";
+  std::filesystem::remove(path);
+  std::filesystem::create_directories(path + "/folder");
+  std::filesystem::create_directories(own + "/folder");
+  EXPECT_EQ(Preferences::Find("a"), std::nullopt);
+  EXPECT_EQ(ReadOwnFile(own), std::nullopt);
+  EXPECT_FALSE(FileExists(own));
+  EXPECT_EQ(Errors::Take().size(), 2u);
+}
+
+TEST(Files, OneProgramToAFolder) {
+  EXPECT_TRUE(ClaimDataFolder());
+  int status = 0;
+  if (const pid_t other = fork(); other == 0)
+    _exit(flock(open((DataFolder() + "in-use").c_str(), O_RDWR), LOCK_EX | LOCK_NB) == 0);
+  else
+    waitpid(other, &status, 0);
+  EXPECT_EQ(status, 0);
+}
+
 TEST(SettingsFile, NamesFileLineAndWhatWasExpected) {
   Settings::Clear();
   std::string a = DataFolder() + "a", b = DataFolder() + "b";
@@ -171,8 +230,9 @@ TEST(SettingsFile, NamesFileLineAndWhatWasExpected) {
   EXPECT_EQ(ErrorOf([] { Settings::Flag("ON"); }), a + ":5: ON must be yes or no, not \"maybe\"");
   EXPECT_EQ(ErrorOf([] { Settings::Text("OFF"); }), "no setting OFF in " + a);
   Spill(b, "COUNT=a lot\nROOOT=x");
-  EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }),
-            b + ":2: there is no setting ROOOT; there are COUNT, ON, ROOT");
+  EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }), b + ":2: there is no setting ROOOT; did you mean ROOT?");
+  EXPECT_EQ(ErrorOf([] { Settings::Set("COLOUR", "red"); }),
+            "there is no setting COLOUR; there are COUNT, ON, ROOT");
   EXPECT_EQ(ErrorOf([] { Settings::Number("COUNT"); }),
             b + ":1: COUNT must be a whole number, not \"a lot\"");
   Spill(b, "just words");
@@ -204,6 +264,31 @@ TEST(ArchiveFile, OpensWhatItPacksAndNothingDamaged) {
     WriteFile(path, (before + packed).substr(0, cut));
     EXPECT_THROW(open(0), ArchiveError) << cut;
   }
+}
+
+// Whoever packs an archive may claim what he likes about it: nothing is written anywhere, no memory is taken
+// on his word, and every lie is an error.
+TEST(ArchiveFile, BelievesNoClaims) {
+  const std::string path = DataFolder() + "x.zip";
+  const std::string packed = Archive::Pack({{"../../outside", std::string(5000, 'a')}, {"/etc/passwd", "b"}});
+  WriteFile(path, packed);
+  EXPECT_EQ(Archive(path).Read("/etc/passwd"), "b");  // a name is only a name
+  EXPECT_FALSE(FileExists(DataFolder() + "../../outside"));
+
+  const size_t list = packed.find("PK\x01\x02"), end = packed.rfind("PK\x05\x06");
+  struct Lie {
+    size_t at;
+    const char* about;
+  };
+  for (auto lie :
+       {Lie{list + 20, "its packed size"}, Lie{list + 24, "its size"}, Lie{list + 28, "its name's length"},
+        Lie{list + 42, "its place"}, Lie{end + 12, "the list's length"}, Lie{end + 16, "the list's place"}})
+    for (uint32_t claim : {0xffffffffu, 0x7fffffffu, 1u}) {
+      std::string hostile = packed;
+      std::memcpy(hostile.data() + lie.at, &claim, lie.about == std::string("its name's length") ? 2 : 4);
+      WriteFile(path, hostile);
+      EXPECT_THROW(Archive(path).Read("../../outside"), ArchiveError) << lie.about << " " << claim;
+    }
 }
 
 TEST(Web, FormsFilesAndFailures) {

@@ -2,6 +2,7 @@
 
 #include <SDL_filesystem.h>
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -131,6 +132,28 @@ void WriteInTurn(const std::string& path, std::string_view data, uint64_t turn) 
 }
 
 std::string dataFolder;
+bool IsDataFolder(const std::string& folder) {
+  try {
+    SetDataFolder(folder);
+    return true;
+  } catch (const FileError&) {
+    return false;
+  }
+}
+// The system's place for them; without a home that can be written the account's own one, then a passing one.
+void ChooseDataFolder() {
+  char* usual = SDL_GetPrefPath("", "client");
+  const Finally free([usual] { SDL_free(usual); });
+  if (usual && IsDataFolder(usual)) return;
+  if (const passwd* account = getpwuid(getuid());
+      account && IsDataFolder(std::string(account->pw_dir) + "/.local/share/client/"))
+    return;
+  std::string passing = (std::filesystem::temp_directory_path() / "client-XXXXXX").string();
+  if (!mkdtemp(passing.data())) throw FileError("make the folder", passing, errno);
+  std::fprintf(stderr, "There is no home folder to write into. This time the game is stored in %s.\n",
+               passing.c_str());
+  SetDataFolder(passing);
+}
 }  // namespace
 
 FileError::FileError(const std::string& doing, std::string p, int error)
@@ -139,11 +162,7 @@ FileError::FileError(const std::string& doing, std::string p, int error)
       path(std::move(p)) {}
 
 const std::string& DataFolder() {
-  if (dataFolder.empty()) {
-    char* path = SDL_GetPrefPath("", "client");
-    SetDataFolder(path ? path : "client-data/");
-    SDL_free(path);
-  }
+  if (dataFolder.empty()) ChooseDataFolder();
   return dataFolder;
 }
 void SetDataFolder(std::string folder) {

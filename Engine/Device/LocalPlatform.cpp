@@ -2,21 +2,11 @@
 
 #include "Engine/Data/Cipher.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Platform.h"
 #include "Engine/Device/Web.h"
 namespace Engine {
 namespace {
-// The player on this machine. The platform knows the player, so it is no preference of the game.
-std::string GamesId() {
-  std::string file = DataFolder() + "platform-player.txt";
-  if (FileExists(file))
-    if (auto id = ReadFile(file); !id.empty()) return id;
-  std::random_device dice;
-  auto id = std::to_string(10'000'000 + dice() % 90'000'000);
-  WriteFile(file, id);
-  return id;
-}
-
 class LocalPlatform final : public Platform, public Object {
  public:
   Task<Initialized> Initialize(Settings) override {
@@ -30,6 +20,11 @@ class LocalPlatform final : public Platform, public Object {
     co_return answer;
   }
   Task<Posted> PostMakeRequest(std::string url, Pairs fields) override {
+    try {
+      GamesId();
+    } catch (const FileError& e) {  // no reason to send nothing
+      Log::Write(LogType::WARNING, e.what());
+    }
     WebRequest request;
     request.url = std::move(url);
     request.form = std::move(fields);
@@ -52,6 +47,18 @@ class LocalPlatform final : public Platform, public Object {
   }
   Ptr<SceneObject> MakeNavigation() override { return SceneObject::Create("PlatformNavigation"); }
   void OpenMenu(int) override {}
+
+ private:
+  // The player on this machine. The platform knows the player, so it is no preference of the game.
+  std::string GamesId() {
+    const std::string file = DataFolder() + "platform-player.txt";
+    if (_gamesId.empty()) _gamesId = ReadOwnFile(file).value_or("");
+    std::random_device dice;
+    if (_gamesId.empty()) _gamesId = std::to_string(10'000'000 + dice() % 90'000'000);
+    if (!FileExists(file)) WriteFile(file, _gamesId);  // it may be deleted while the game runs
+    return _gamesId;
+  }
+  std::string _gamesId;
 };
 }  // namespace
 std::unique_ptr<Platform> MakeLocalPlatform() { return std::make_unique<LocalPlatform>(); }

@@ -1,5 +1,6 @@
 // The device's preference store: texts by key, kept in one file.
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -7,13 +8,15 @@
 
 namespace Engine {
 // A change is stored when the call returns. A damaged store is set aside under another name and reported;
-// a new one then begins with whatever could still be read.
+// a new one then begins with whatever could still be read. What the disk does not take counts all the same,
+// and is stored with the next change that it takes.
 struct Preferences {
   static std::optional<std::string> Find(std::string_view key);
   static void Set(std::string_view key, std::string_view text);
   static void Remove(std::string_view key);
   static void Clear();
   static std::vector<std::string> Keys();
+  static inline std::function<void()> notStored;  // once, when the disk begins to refuse changes
   static void Close();  // the next use opens the store of the data folder of that time
 };
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 
+#include "Engine/Data/Suggest.h"
 #include "Engine/Data/Text.h"
 #include "Engine/Device/Files.h"
 namespace Engine {
@@ -24,11 +25,17 @@ const Setting& Find(std::string_view name) {
   auto& s = Find(name);
   throw SettingsError(s.place + ": " + std::string(name) + " must be " + what + ", not \"" + s.value + "\"");
 }
+// Before a first file has been loaded any name is new.
+void MustBeKnown(const std::string& name, const std::string& place) {
+  if (files.empty() || settings.contains(name)) return;
+  std::vector<std::string> known;
+  for (auto& [n, s] : settings) known.push_back(n);
+  throw SettingsError(place + "there is no setting " + name + Suggest(name, known));
+}
 }  // namespace
 
 void Settings::Load(const std::string& file) {
   std::string text = ReadFile(file);
-  bool first = settings.empty();
   int number = 0;
   for (std::string_view rest = text; !rest.empty();) {
     auto end = std::min(rest.find('\n'), rest.size());
@@ -40,16 +47,13 @@ void Settings::Load(const std::string& file) {
     if (equals == line.npos || equals == 0)
       throw SettingsError(place + ": expected NAME = value, found \"" + line + "\"");
     std::string name = Trim(line.substr(0, equals));
-    if (!first && !settings.contains(name)) {
-      std::string known;
-      for (auto& [n, s] : settings) known += (known.empty() ? "" : ", ") + n;
-      throw SettingsError(place + ": there is no setting " + name + "; there are " + known);
-    }
+    MustBeKnown(name, place + ": ");
     settings[name] = {Trim(line.substr(equals + 1)), place};
   }
   files += (files.empty() ? "" : ", ") + file;
 }
 void Settings::Set(std::string_view name, std::string value) {
+  MustBeKnown(std::string(name), "");
   settings.insert_or_assign(std::string(name), Setting{std::move(value), "set by the program"});
 }
 const std::string& Settings::Text(std::string_view name) { return Find(name).value; }

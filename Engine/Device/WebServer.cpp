@@ -79,6 +79,7 @@ const std::string* WebServer::Request::Header(std::string_view name) const { ret
 const std::string* WebServer::Request::Field(std::string_view name) const { return Find(form, name); }
 
 WebServer::WebServer(std::function<Reply(const Request&)> handler, int port) : _handler(std::move(handler)) {
+  if (port < 0 || port > 65535) throw std::invalid_argument("there is no port " + std::to_string(port));
   _listener = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
   int on = 1;
   setsockopt(_listener, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);

@@ -6,6 +6,7 @@
 #include FT_OUTLINE_H
 #include FT_STROKER_H
 
+#include <atomic>
 #include <cmath>
 #include <fstream>
 #include <map>
@@ -17,6 +18,15 @@
 namespace Engine {
 namespace {
 enum Face { MEDIUM, BOLD, EXTRA, ICONS, SPARE, SPARE_BOLD, FACES };
+constexpr struct {
+  const char *file, *package;
+} FONTS[] = {{"opentype/mplus/Mplus1-Medium.otf", "fonts-mplus"},
+             {"opentype/mplus/Mplus1-Bold.otf", "fonts-mplus"},
+             {"opentype/mplus/Mplus1-ExtraBold.otf", "fonts-mplus"},
+             {"truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf",
+              "fonts-material-design-icons-iconfont"},
+             {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"},
+             {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"}};
 struct Glyph {
   Mask mask;
   int left = 0, top = 0;
@@ -39,19 +49,23 @@ struct Library {
     if (stroker) FT_Stroker_Done(std::exchange(stroker, nullptr));
     if (library) FT_Done_FreeType(std::exchange(library, nullptr));
   }
+  bool OpenFile(Face face, const char* file) {
+    return !FT_New_Face(library, (std::string("/usr/share/fonts/") + file).c_str(), 0, &faces[face]);
+  }
+  static void TellMissing(Face face) {
+    static std::atomic<int> told = 0;
+    if (!(told.fetch_or(1 << face) & 1 << face))
+      std::fprintf(stderr, "The package %s is missing: texts look different without it.\n",
+                   FONTS[face].package);
+  }
   FT_Face Open(Face face) {
     if (faces[face]) return faces[face];
     if (!library && (FT_Init_FreeType(&library) || FT_Stroker_New(library, &stroker)))
       throw std::runtime_error("fonts cannot be opened");
-    static const char* const files[] = {"opentype/mplus/Mplus1-Medium.otf",
-                                        "opentype/mplus/Mplus1-Bold.otf",
-                                        "opentype/mplus/Mplus1-ExtraBold.otf",
-                                        "truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf",
-                                        "truetype/vlgothic/VL-PGothic-Regular.ttf",
-                                        "truetype/vlgothic/VL-PGothic-Regular.ttf"};
-    std::string path = std::string("/usr/share/fonts/") + files[face];
-    if (FT_New_Face(library, path.c_str(), 0, &faces[face]))
-      throw std::runtime_error("font not found: " + path);
+    if (!OpenFile(face, FONTS[face].file)) TellMissing(face);
+    for (auto& other : FONTS)  // better another look than no words
+      if (!faces[face]) OpenFile(face, other.file);
+    if (!faces[face]) throw std::runtime_error("there is no font to write with");
     return faces[face];
   }
   Face FaceOf(char32_t code,
@@ -120,7 +134,7 @@ std::string Symbol(const std::string& name) {
         AppendCharacter(symbols[line.substr(a + 1, b - a - 1)],
                         char32_t(std::stoul(line.substr(b + 3), nullptr, 16)));
     }
-    if (symbols.empty()) throw std::runtime_error("the table of the symbol font is missing");
+    symbols[""];  // without the table it is not read again
   }
   auto it = symbols.find(name);
   return it == symbols.end() ? "" : it->second;

@@ -8,7 +8,15 @@
 #include "Engine/Ui/Screen.h"
 
 namespace Engine {
+bool Display::IsThere() {
+  if (std::getenv("SDL_VIDEODRIVER")) return true;  // somebody has chosen one
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return false;
+  const std::string driver = SDL_GetCurrentVideoDriver();
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  return driver != "offscreen" && driver != "dummy";
+}
 Display::Display(const std::string& title) {
+  SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());  // for lists of running programs and of what makes sound
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO))

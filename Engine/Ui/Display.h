@@ -1,5 +1,4 @@
-// The window of the program: shows the interface's screen and feeds its input. Without a display it does
-// nothing.
+// The window of the program: shows the interface's screen and feeds its input.
 #pragma once
 #include <string>
 
@@ -10,6 +9,7 @@ namespace Engine {
 class Display {
  public:
   explicit Display(const std::string& title);
+  static bool IsThere();  // whether a person can see a window here
   ~Display();
   Display(const Display&) = delete;
   void Poll();  // what the player did; ends the world when the window is closed

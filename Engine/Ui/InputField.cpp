@@ -127,6 +127,7 @@ void InputField::Show() {
   };
   std::string text = shown(_text.substr(0, _caret)) + _composed;
   textLabel->richText = false;
+  textLabel->wrap = multiLine;
   textLabel->text = text + (_focused && _blink < .5f ? "|" : "") + shown(_text.substr(_caret));
   if (placeholder) placeholder->object()->SetActive(_text.empty() && !_focused);
 }

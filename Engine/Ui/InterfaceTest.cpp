@@ -94,6 +94,17 @@ TEST_F(Ui, flowsPlaceWhatHasSomethingToShow) {
   EXPECT_EQ(b->position.x, moved - 100);
 }
 
+TEST_F(Ui, aNameWithLineFeedsStaysOnItsLine) {
+  auto name = Make::Text("Name", root, "One");
+  const float line = name->preferredHeight();
+  name->text = "One\nTwo";
+  EXPECT_GT(name->preferredHeight(), line);
+  name->richText = false;
+  EXPECT_EQ(name->preferredHeight(), line);
+  name->wrap = true;  // a message keeps its paragraphs
+  EXPECT_GT(name->preferredHeight(), line);
+}
+
 TEST_F(Ui, theFrontMostGraphicTakesTheTouch) {
   auto button = Make::Button("Button", root, "OK");
   std::string heard;
@@ -284,4 +295,22 @@ TEST(Layout, filesSayWhatIsWrong) {
   EXPECT_EQ(CaptionFor("_btnZapAll").text, "全部ザップ");
   EXPECT_EQ(CaptionFor("_txtZapAll", true).text, "ザップ");
   std::filesystem::remove_all(folder);
+}
+
+TEST_F(Ui, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
+  auto label = SceneObject::Create("Label")->Add<Label>();
+  label->Get<Element>()->size = {400, 40};
+  label->fontSize = 20;
+  struct {
+    const char* text;
+    int lines;
+    float size;
+  } cases[] = {{"ああ", 0, 20},
+               {"ああ\nああ", 1, 20},
+               {"ああああああああああああああああああああああああああ", 0, 15}};
+  for (auto& [text, lines, size] : cases) {
+    label->text = text;
+    label->maxLines = lines;
+    EXPECT_EQ(label->Layout().characters.at(0).size, size) << text;
+  }
 }

@@ -17,16 +17,20 @@ TextStyle Label::Style() const {
           .align = align,
           .wrap = wrap,
           .tags = richText,
-          .lines = maxLines,
+          .lines = maxLines < 1 && !richText && !wrap ? 1 : maxLines,  // players' names may hold line feeds
           .lineHeight = lineSpacing,
           .spacing = characterSpacing};
+}
+static std::string OnOneLine(std::string text) {
+  std::ranges::replace(text, '\n', ' ');
+  return text;
 }
 const TextLayout& Label::Keep(Kept& kept, const std::string& text, const TextStyle& style, float width) {
   if (kept.width != width || !(kept.style == style) || kept.text != text) {
     kept.text = text;
     kept.style = style;
     kept.width = width;
-    kept.layout = TextLayout(text, style, width);
+    kept.layout = TextLayout(!style.tags && style.lines == 1 ? OnOneLine(text) : text, style, width);
   }
   return kept.layout;
 }
@@ -73,8 +77,8 @@ const TextLayout& Label::Fitted(float width, float height) {
   if (overflow == Overflow::SHRINK) {
     auto smaller = style;
     if (!wrap && !fits()) {
-      smaller.size =
-          std::max(std::floor(fontSize * .7f), std::floor(fontSize * width / std::max(1.f, now->size.w)));
+      smaller.size = std::clamp(std::floor(fontSize * width / std::max(1.f, now->size.w)),
+                                std::floor(fontSize * .7f), fontSize);
       now = &Keep(_fitted, text, smaller, width);
     } else
       while (!fits() && smaller.size > fontSize * .7f) {

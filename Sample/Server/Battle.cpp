@@ -181,10 +181,11 @@ static Content::Map MainQuestBattle(int area, int stage, const Team& team, int s
   series["battle_count"] = BattleCountOf(area, stage);
   return start;
 }
-Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
+Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed,
+                         int handicap) {
   Team team{};
   for (size_t slot = 0; auto [id, level] : idols) team.at(slot++) = {id, level};
-  return MainQuestBattle(area, stage, team, seed);
+  return MainQuestBattle(area, stage, team, seed, 0, handicap);
 }
 
 void MakeFirstTutorial(Content::Map& start) {

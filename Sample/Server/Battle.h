@@ -34,7 +34,8 @@ Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int 
 Content::Map BattleOn(Content::Map stage, Content::List units, int seed);
 // The reply to the start of a battle on a stage of the main story; `idols` are ids and levels by slot, 0 for
 // nobody.
-Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
+Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed,
+                         int handicap = 0);
 void MakeFirstTutorial(Content::Map& start);      // a battle that explains itself
 void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
 bool AnswerReplay(Call& call);                    // false when the request asks for none

@@ -3,11 +3,15 @@
 #include <ctime>
 #include <filesystem>
 #include <random>
+#include <set>
 
 #include "Engine/Data/Cipher.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
+#include "Engine/Data/Suggest.h"
+#include "Engine/Device/Archive.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
 #include "Engine/Draw/Art.h"
@@ -25,6 +29,7 @@ using namespace Engine;
 namespace Sample {
 namespace {
 constexpr std::string_view OPERATIONS = "/i.php";
+constexpr int RETRY_OR_TITLE = 6;  // buttons of the client's error window
 
 std::string KeySetting(const char* name) {
   std::string key = FromBase64(Settings::Text(name));
@@ -38,6 +43,13 @@ bool IsLogin(const std::string& controller, const std::string& name) {
   return (controller == "Index" && name == "nativeInit") ||
          (controller == "PreregisterGacha" && name == "userInit");
 }
+Fault GivenFault() {
+  const std::string& given = Settings::Text("SAMPLE_FAULT");
+  std::vector<std::string> names;
+  for (auto& [name, fault] : NamesOf(Fault()).items) names.push_back(name);
+  MustBeOneOf("SAMPLE_FAULT", given, names);
+  return Fault(NamesOf(Fault()).Parse(given));
+}
 std::string RandomText(int digits) {
   static std::random_device dice;
   std::string text;
@@ -50,7 +62,7 @@ GameServer::GameServer(std::string file)
     : _file(std::move(file)),
       _key(KeySetting("CRYPT_KEY")),
       _iv(KeySetting("CRYPT_IV")),
-      _fault(Fault(NamesOf(Fault()).Parse(Settings::Text("SAMPLE_FAULT")))),
+      _fault(GivenFault()),
       _faults(_fault == Fault::none ? 0 : -1),
       _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {
   Dice().seed();
@@ -94,12 +106,10 @@ Value GameServer::Open(const std::string& reply) const {
 
 void GameServer::Load() {
   if (!_state.empty()) return;
-  if (FileExists(_file)) try {
-      _state = Json::Read(ReadFile(_file)).AsMap();
+  if (const auto saved = ReadOwnFile(_file)) try {
+      _state = Json::Read(*saved).AsMap();
     } catch (const std::exception& e) {
-      std::string aside = _file + ".damaged-" + std::to_string(std::time(nullptr));
-      std::fprintf(stderr, "sample server: %s; the file is kept as %s\n", e.what(), aside.c_str());
-      MoveFile(_file, aside);
+      std::fprintf(stderr, "sample server: %s; the file is kept as %s\n", e.what(), SetAside(_file).c_str());
     }
   if (_state.empty())
     _state = {{"account_id", int(std::random_device()() % 90'000'000) + 10'000'000},
@@ -117,7 +127,9 @@ void GameServer::Load() {
 void GameServer::Save() {
   if (Json::Write(_state) == _saved) return;
   _state["last_change"] = WorldClock::Now().ticks;
-  WriteFile(_file, _saved = Json::Write(_state));
+  std::string state = Json::Write(_state);
+  WriteFile(_file, state);
+  _saved = std::move(state);
 }
 
 WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
@@ -160,20 +172,35 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
     return {.status = 404, .body = "nothing at " + path, .type = "text/plain"};
   return {.file = file};
 }
-// The folder of the packed assets. They are packed again when the content or the program has changed.
+// Every file below a folder with a mark of what it holds.
+static std::string Marks(const std::string& folder,
+                         std::string (*mark)(const std::filesystem::directory_entry&)) {
+  std::set<std::string> marks;
+  std::error_code none;
+  for (auto& file : std::filesystem::recursive_directory_iterator(folder, none))
+    if (file.is_regular_file()) marks.insert(file.path().string() + " " + mark(file) + "\n");
+  return Join("", marks);
+}
+static std::string TimeOf(const std::filesystem::directory_entry& file) {
+  return std::to_string(file.last_write_time().time_since_epoch().count());
+}
+static std::string ChecksumOf(const std::filesystem::directory_entry& file) {
+  return std::to_string(Engine::Archive::Checksum(ReadOwnFile(file.path().string()).value_or("")));
+}
+// The folder of the packed assets. They are packed again when the content or the program has changed, and
+// when a packed file was damaged.
 const std::string& GameServer::PackedContent() {
   if (!_packed.empty()) return _packed;
-  std::string folder = DataFolder() + "sample-content/", state;
-  for (auto& f : std::filesystem::recursive_directory_iterator(ProgramFolder() + "Sample/Content"))
-    if (f.is_regular_file())
-      state += f.path().string() + std::to_string(f.last_write_time().time_since_epoch().count()) + "\n";
-  state += std::to_string(std::filesystem::last_write_time("/proc/self/exe").time_since_epoch().count());
-  if (!FileExists(folder + "made-from") || ReadFile(folder + "made-from") != state) {
+  const std::string folder = DataFolder() + "sample-content/",
+                    stamp = DataFolder() + "sample-content.made-from";
+  const std::string from = Marks(ProgramFolder() + "Sample/Content", TimeOf) +
+                           TimeOf(std::filesystem::directory_entry("/proc/self/exe"));
+  if (ReadOwnFile(stamp) != from + Marks(folder, ChecksumOf)) {
     std::filesystem::remove_all(folder);
     auto& version = Content::Record("ContentVersion");
     ContentPack::Write(ProgramFolder() + "Sample/Content/Assets", folder, version.At("catalog_name").ToText(),
                        version.At("ab_hash_key").ToText());
-    WriteFile(folder + "made-from", state);
+    WriteFile(stamp, from + Marks(folder, ChecksumOf));
   }
   return _packed = folder;
 }
@@ -237,8 +264,16 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
     call.reply = Refusal(ResultCode::SERVER_ERROR, e.what());
     if (hasPreferences) call.reply["prefs_saved"] = 1;
   }
-  if (call.reply["result_code"] == 0) _state = std::move(state);
-  Save();
+  const bool isDone = call.reply["result_code"] == 0;
+  if (isDone) std::swap(_state, state);
+  try {
+    Save();
+  } catch (const FileError& e) {  // what is not stored has not happened
+    std::fprintf(stderr, "sample server: %s\n", e.what());
+    if (isDone) std::swap(_state, state);
+    return Refusal(ResultCode::SERVER_ERROR,
+                   "データを保存できませんでした\n端末の空き容量を確認してください", "エラー", RETRY_OR_TITLE);
+  }
   return std::move(call.reply);
 }
 // The one on the chosen server; a new one when there is none yet.

@@ -204,7 +204,7 @@ OPERATION(Legion, getLegionMissionList) {
   for (auto& mission : Content::Table("TourMission"))
     progress.push_back(
         Row{{"mission_id", mission["mission_id"]},
-            {"clear_count", MissionCount(call, mission)},
+            {"clear_count", std::min(MissionCount(call, mission), mission["clear_condition"].Or(0))},
             {"lot_result_csv", Progress(call).Get(Format("mission{0}", mission["mission_id"])).Or("")}});
   call.reply["MstLegionMission"] = call.reply["MstLegionMissionReward"] = Content::Table("TourMission");
   call.reply["MstLegionMissionRewardLot"] = Content::Table("TourPrize");

@@ -129,7 +129,7 @@ OPERATION(Tutorial, startBattle) {
       if (place >= 0 && place < 5 && unit >= 0 && unit < int(units.size()))
         party[size_t(place)] = {units[size_t(unit)]["unit_id"].Or(0), units[size_t(unit)]["level"].Or(1)};
     }
-  auto battle = BattleStart(1, 1, party, call.Random(1 << 30));
+  auto battle = BattleStart(1, 1, party, call.Random(1 << 30), call.player.Get("handicap").Or(0));
   MakeFirstTutorial(battle);
   KeepBattle(call, std::move(battle));
 }

@@ -46,7 +46,7 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
   _userItemAmount = ItemUse::OwnedAmount(*item);
   _head->Show(*item, _userItemAmount);
   buttonUse->interactable = false;
-  buttonUse->OnlyOnClick(this, [=, this] { return Use(itemId, onClick); });
+  buttonUse->OnlyOnClick(this, [this, itemId, onClick] { return Use(itemId, onClick); });
   buttonUse->object()->SetActive(!isRootItemDescription);
   buttonClose->object()->SetActive(!isRootItemDescription);
 

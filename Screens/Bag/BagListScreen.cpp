@@ -1,5 +1,6 @@
 #include "Screens/Bag/BagListScreen.h"
 
+#include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Bag/BagItemIcon.h"
 #include "Screens/Equipment/EquipmentAutoDisassembleSettingWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
@@ -20,6 +21,7 @@ using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_BAG_ITEM;
 
 COMPONENT(BagListScreen)
+REGISTER TemplateAddress("Window/BagWindow.template", "BagListScreen");
 FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
           buttonTutorial, btnOpenAutoDisassembleSetting)
 

@@ -95,6 +95,7 @@ Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startPar
   } catch (const Cancelled&) {
   } catch (...) {
     Errors::Report(std::current_exception());
+    Tell("ライブを開始できませんでした");
   }
   // Whatever went wrong: a half-made battle does not stay, so that the next one can start.
   if (!BattleManager::HasInst()) co_await InnerCloseAsync();
@@ -109,6 +110,8 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError))
                      .With(token());
     if (reply.IsNil()) co_return false;  // the running battle goes on
+    if (startParams->Response.UnitList.empty())
+      throw std::runtime_error("the server has sent a battle without idols");
     if (options.StartingEvent) co_await options.StartingEvent();
     if (options.OnResponse) options.OnResponse(reply);
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())

@@ -23,11 +23,26 @@ Task<> DungeonResourceLoader::LoadGimmickRequiredInMap(std::vector<MstDungeonObj
   }
   if (isCatalyst) co_await LoadGimmickTemplate(OBJECT_ID_CATALYST);
 }
+static std::string GimmickAddress(const std::string& name) {
+  return "Screen/Dungeon/Gimmick/Prefab/TP_" + name + ".prefab";
+}
+static std::string KindOf(const MstDungeonObj& record) {
+  auto* name = record.Is(DungeonObjCategory::GIMIC)
+                   ? NamesOf(DungeonObjSubCategory()).Find(record.sub_category)
+                   : NamesOf(DungeonObjCategory()).Find(record.category);
+  return name ? *name : "";
+}
+static bool HasTemplate(const std::string& address) {
+  return AssetCatalogManager::Inst()->IsExists(address) || Templates::Exists(address);
+}
+
 Task<> DungeonResourceLoader::LoadObject(MstDungeonObj record) {
   using enum DungeonObjCategory;
   if (record.Is(NONE) || record.Is(GROUND) || record.Is(CHARA)) co_return;
   if (record.Is(OBJECT)) co_return co_await LoadObstacle(record.object_id);
-  co_await LoadGimmickTemplate(record.object_id);
+  // An object that has no template of its own looks like others of its kind.
+  const std::string own = GimmickAddress(std::to_string(record.object_id));
+  co_await LoadGimmick(record.object_id, HasTemplate(own) ? own : GimmickAddress(KindOf(record)));
   // What these turn into, or lay on other cells.
   if (record.object_id == OBJECT_ID_GROUND_SWITCH_NONACTIVE)
     co_await LoadGimmickTemplate(OBJECT_ID_GROUND_SWITCH_ACTIVE);
@@ -35,9 +50,11 @@ Task<> DungeonResourceLoader::LoadObject(MstDungeonObj record) {
     co_await LoadGimmickTemplate(DungeonLavaObj::OBJECT_ID);
 }
 Task<> DungeonResourceLoader::LoadGimmickTemplate(int objectID) {
+  return LoadGimmick(objectID, GimmickAddress(std::to_string(objectID)));
+}
+Task<> DungeonResourceLoader::LoadGimmick(int objectID, std::string address) {
   if (_gimmickAssetDict.Contains(objectID)) co_return;
-  auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
-      Format("Screen/Dungeon/Gimmick/Template/TP_{0}.template", objectID), token());
+  auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token());
   _gimmickAssetDict.Set(objectID, loaded);
 }
 Task<> DungeonResourceLoader::LoadObstacle(int objectID) {

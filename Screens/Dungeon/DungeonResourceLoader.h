@@ -26,6 +26,7 @@ class DungeonResourceLoader : public Engine::Component {
  private:
   Engine::Task<> LoadGround(int groundId);
   Engine::Task<> LoadObject(MstDungeonObj record);
+  Engine::Task<> LoadGimmick(int objectID, std::string address);
 
   DungeonAssetDataTable _spGroundAssetList, _dungeonObstacleAssetDataTable, _bgAssetList;
   Engine::Map<int, Engine::Ptr<Engine::SceneObject>> _gimmickAssetDict;

@@ -36,12 +36,12 @@ GuildAPI& GuildAPI::Inst() {
 }
 void GuildAPI::SetAPIResult(const APIResult& reply) {
   const Value& data = reply["GuildData"];
-  for (auto* record : {data.Find("Guild"), reply["GuildHunt"].Find("GldGuildData")})
-    if (record) Fill(Guild.emplace(), *record);
-  if (auto* join = data.Find("Join")) JoinNum = join->Or(0);
-  if (auto* matched = data.Find("GuildRaidMatched")) _isGuildRaidMatched = matched->Or(0) != 0;
-  if (auto* badge = reply["GuildFund"].Find("is_badge_on")) _isGuildFundBadgeOn = badge->Or(0) != 0;
-  ReadReply(data, {{"Member", GuildMember},
+  ReadReply(reply["GuildHunt"], {"GldGuildData", Guild});
+  ReadReply(reply["GuildFund"], {"is_badge_on", _isGuildFundBadgeOn});
+  ReadReply(data, {{"Guild", Guild},
+                   {"Join", JoinNum},
+                   {"GuildRaidMatched", _isGuildRaidMatched},
+                   {"Member", GuildMember},
                    {"CoopBonus", GuildFundPurchaseLog},
                    {"UsrGuildHuntStatus", _userGuildHuntStatusList},
                    {"GldGuildHuntUnlock", _guildHuntUnlock}});

@@ -3,9 +3,7 @@
 #include "Engine/Data/Find.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
-#include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
 using namespace GuildConst;
@@ -66,19 +64,5 @@ int IndexOfJoinType(int type) {
 void LoadEmblem(Ptr<Image> image, int emblemId) {
   if (emblemId < 1) return ImageAttach::Clear(image, ImageAttach::Hide::COLOR);
   ImageAttach::Load(image, ImageAttach::Hide::COLOR, GetAssetCatalogEmblemFormat(emblemId));
-}
-Task<std::string> RegisterText(std::string text, int64_t appId, int64_t textId) {
-  auto hub = Common::Inst();
-  auto platform = hub->object()->GetOrAdd<VuvirUserText>();
-  platform->SdkHandler = hub->VuvirNativeSdkHandler;
-  const bool isUpdate = textId != 0 && VuvirUserText::IsUpdatableEnv(int(appId));
-  try {
-    co_return co_await (isUpdate ? platform->UpdateUserTextAsync(textId, text)
-                                 : platform->CreateUserTextAsync(text));
-  } catch (const PlatformError& error) {
-    Log::Write(LogType::WARNING, error.what());
-  }
-  Tell("エラー", "テキストを登録できませんでした");
-  throw Cancelled();
 }
 }  // namespace GuildRules

@@ -24,7 +24,4 @@ int JoinTypeAt(int index);
 int IndexOfJoinType(int type);
 
 void LoadEmblem(Engine::Ptr<Engine::Image> image, int emblemId);
-// Registers a text with the platform, in place of the one with these ids where it can. Gives its id. After a
-// failure, which the player is told, the caller ends as cancelled.
-Engine::Task<std::string> RegisterText(std::string text, int64_t appId = 0, int64_t textId = 0);
 }  // namespace GuildRules

@@ -2,9 +2,9 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -34,26 +34,29 @@ Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
   Value::Map settings{{"name", wanted.name},           {"message", wanted.message},
                       {"type", wanted.join_type},      {"level", wanted.join_level},
                       {"emblem_id", wanted.emblem_id}, {"join_description", wanted.join_description}};
-  using GuildRules::RegisterText;
   if (hasNewDescription)
     settings.Set("join_description_txt_id",
-                 co_await RegisterText(wanted.join_description, old.join_description_app_id,
-                                       old.join_description_txt_id));
+                 co_await RegisterUserText(wanted.join_description,
+                                           {old.join_description_app_id, old.join_description_txt_id}));
   if (hasNewName)
-    settings.Set("name_txt_id", co_await RegisterText(wanted.name, old.name_app_id, old.name_txt_id));
+    settings.Set("name_txt_id", co_await RegisterUserText(wanted.name, {old.name_app_id, old.name_txt_id}));
   if (hasNewMessage)
     settings.Set("message_txt_id",
-                 co_await RegisterText(wanted.message, old.message_app_id, old.message_txt_id));
+                 co_await RegisterUserText(wanted.message, {old.message_app_id, old.message_txt_id}));
   const APIResult reply = co_await Server::Change(CONTROLLER, "setGuildData", std::move(settings));
   if (GuildAPI::Confirm(reply, TITLE)) GuildAPI::Inst().SetAPIResult(reply);
 }
 
-Task<> GuildSceneManager::Resign(Action<> onLeave) {
+static Task<bool> LeaveGuild() {
   const APIResult reply = co_await Server::Change(CONTROLLER, "resignGuild");
-  if (!GuildAPI::Confirm(reply, "脱退確認") && !IsAlreadySo(reply)) co_return;
+  if (!GuildAPI::Confirm(reply, "脱退確認") && !IsAlreadySo(reply)) co_return false;
   GuildAPI::Inst().Clear();
+  co_return true;
+}
+Task<> GuildSceneManager::Resign(Action<> onLeave) {
+  if (!co_await LeaveGuild().With(token())) co_return;
   onLeave();
-  if (!destroyed()) co_await GoBack();
+  co_await GoBack();
 }
 Task<> GuildSceneManager::AnswerRequest(int64_t userId, bool isAccepted) {
   const APIResult reply =

@@ -36,6 +36,9 @@ const MstDispatchMissionLevel* DispatchLevel() {
   return MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(&MstDispatchMissionLevel::vip_level,
                                                                UserData::Inst().USER_STATUS->vip_level);
 }
+bool IsInFirstTutorial() {
+  return UserData::Inst().TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
+}
 int64_t DispatchStock() { return UserItemManager::GetAmount(DISPATCH_ITEM, true); }
 
 // After the very last stage the player's own one does not exist.
@@ -140,7 +143,7 @@ Task<> AutoBattleWindow::SaveAutoReward() {
 }
 // Nothing can be collected. The first tutorial would wait for it for ever.
 void AutoBattleWindow::GiveUp() {
-  if (UserData::Inst().TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish))
+  if (IsInFirstTutorial())
     Common::Inst()->ReturnTitle();
   else
     Close();
@@ -173,6 +176,9 @@ void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
       .IfYes(this, &AutoBattleWindow::ReceiveCoroutine);
 }
 Task<> AutoBattleWindow::ReceiveCoroutine() {
+  const Finally dropped([this] {  // the story of the first tutorial lies over the window: no second try
+    if (IsInFirstTutorial() && !destroyed() && !IsCloseCalled()) GiveUp();
+  });
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   // Without the window's token: what was collected is merged even when the window is gone by then.
   const auto reply = co_await Server::Change("Home", "getRewardAutoBattle");

@@ -83,9 +83,9 @@ Task<> ChapterTransitionWindow::PlayTurnOverBookAnime() {
   after->Mask->padding.left = width;
   after->object()->SetActive(true);
   co_await Seconds(_p.PageHideInterval, token());
-  auto hiding = Play(_p.PageHideAnime, [=](float v) { before->Mask->padding.right = v * width; });
+  auto hiding = Play(_p.PageHideAnime, [before, width](float v) { before->Mask->padding.right = v * width; });
   co_await Seconds(_p.PageShowInterval, token());
-  co_await Play(_p.PageShowAnime, [=](float v) { after->Mask->padding.left = (1 - v) * width; });
+  co_await Play(_p.PageShowAnime, [after, width](float v) { after->Mask->padding.left = (1 - v) * width; });
   co_await hiding;
 }
 Task<> ChapterTransitionWindow::PlayNewChapterAnimation() {

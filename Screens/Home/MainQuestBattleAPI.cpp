@@ -43,8 +43,8 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
   content->Setup(int(ScreenName::BattleResultLose), reply);
-  content->OnBattle = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
-  content->OnBattleWithoutPartyEdit = [=] {
+  content->OnBattle = [battleIndex] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
+  content->OnBattleWithoutPartyEdit = [battleIndex] {
     MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget();
   };
 }

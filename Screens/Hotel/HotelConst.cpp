@@ -3,7 +3,6 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"

@@ -1,5 +1,6 @@
 #include "Scripts/Common/Common.h"
 
+#include "Engine/Device/Preferences.h"
 #include "Engine/Draw/Camera.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
@@ -16,6 +17,7 @@
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/Environment.h"
+#include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
@@ -80,6 +82,13 @@ void Common::OnCreate() {
 
   ConnectRequests();
   ConnectScreens();
+  Preferences::notStored = [] {
+    if (!HasInstance()) return;
+    ErrorWindow::OpenErrorWindow("エラー",
+                                 "端末に設定を保存できません\n空き容量を確認してください\n\n"
+                                 "このままゲームを続けることはできます",
+                                 ErrorWindow::CLOSE, [](ErrorWindow::Result) {});
+  };
   UserData::Inst().Updated.Add(this, [](UserDataChange changes) { FooterBadges::Refresh(changes); });
 }
 
@@ -110,7 +119,10 @@ void Common::ConnectScreens() {
     constexpr uint32_t key = FadeController::FLAG_TOUCH_GUARD_SCREEN;
     isOn ? Fade->HoldTouchGuard(key) : Fade->LetGoTouchGuard(key);
   };
-  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) { guard(true); });
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) {
+    guard(true);
+    OldWindowManager::Inst()->CloseAll();
+  });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);
     RefreshCameraList();

@@ -21,6 +21,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -31,6 +32,7 @@ void Common::ReturnTitle() {
   if (GlobalMenu()) GlobalMenu()->SlideOutUI();
   if (GlobalFooter()) GlobalFooter()->SlideOutUI();
   ErrorWindow::DropWaiting();
+  OldWindowManager::Inst()->CloseAll();
   WindowManager->CloseAllWindow().Forget();
   if (PreregisterSceneManager::HasInstance())
     return PreregisterSceneManager::Inst()->Restart();  // it has no title
@@ -53,7 +55,7 @@ Task<> Common::ResetAppFlow() {
 void Common::ResetApp() { ResetAppFlow().Forget(); }
 
 void Common::CommonCleanup() {
-  _isReturningTitle = false;
+  _isReturningTitle = _isAssetErrorShown = false;
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
   SceneChanger->Clean();
@@ -90,8 +92,12 @@ Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
                                    return false;
                                  }})
         .With(token());
-  AppDeviceUUID::DeleteUUID();
-  Prefs::DeleteAll();
+  try {
+    AppDeviceUUID::DeleteUUID();
+    Prefs::DeleteAll();
+  } catch (const std::exception&) {  // the account has gone all the same
+    Errors::Report(std::current_exception());
+  }
   if (onSuccess) onSuccess();
 }
 void Common::Shutdown() {

@@ -72,7 +72,6 @@ Task<> Common::OnTitleInit(Token token) {
   co_await WaitForTitleCatalog();
   token.Check();
 
-  _isAssetErrorShown = false;
   AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr error) {
     if (!IsBroken(error)) return;
     auto changer = ScreenChanger::Current();
@@ -139,7 +138,7 @@ void Common::SetEveryUpdateOnApiSuccess(const APIResult& result) {
 }
 void Common::ShowAssetError() {
   if (std::exchange(_isAssetErrorShown, true)) return;
-  ErrorWindow::OpenErrorWindow("エラー", "通信エラーが発生しました\nタイトルに戻ります", ErrorWindow::OK_ONLY,
+  ErrorWindow::OpenErrorWindow("エラー", LoadFailed("タイトルに戻ります"), ErrorWindow::OK_ONLY,
                                [](ErrorWindow::Result) { Inst()->ReturnTitle(); });
 }
 

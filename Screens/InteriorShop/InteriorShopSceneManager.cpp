@@ -10,6 +10,7 @@
 #include "Screens/Market/MarketNavigator.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -47,15 +48,11 @@ Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
 // ---------------------------------------------------------------- requests
 Task<> InteriorShopSceneManager::LoadDataIfNeeded(int subCategoryId) {
   _subCategoryId = subCategoryId;
-  if (_goodsCaches.Find(subCategoryId)) co_return UpdateView();
-  co_await LoadData(subCategoryId);
+  if (!_goodsCaches.Find(subCategoryId)) co_await UnlessDropped(LoadData(subCategoryId), token());
+  UpdateView();  // the shelf must not keep the offers of another tab
 }
 Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
-  Finally show([this] {  // the shelf must not keep the offers of another tab
-    if (!destroyed()) UpdateView();
-  });
-  const auto reply =
-      co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}}).With(token());
+  const auto reply = co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}});
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   if (_naviSelifs.empty())
     _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
@@ -64,7 +61,8 @@ Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
   const int subCategoryId = _subCategoryId;
   if (goods.close < ServerTimeKeeper::Inst().Now()) {
     Tell("販売期間が過ぎたためこのインテリアは購入できません");
-    co_return co_await LoadData(subCategoryId);
+    co_await LoadData(subCategoryId).With(token());
+    co_return UpdateView();
   }
   const auto reply =
       co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());

@@ -109,8 +109,10 @@ bool LabyrinthRecords::IsEventEnabled(const UserLabyrinthStage& cell) const {
   return here && there && here->stage_id < there->stage_id;
 }
 bool LabyrinthRecords::CanExecute(const UserLabyrinthStage& cell) const {
+  const int status = StatusOf(cell.event_cell_id);
   return IsOnFloor(cell) && IsCurrentEventCell(cell) &&
-         StatusOf(cell.event_cell_id) == CellStatus::UNEXECUTED;
+         (cell.event_type == int(EventType::SHOP) ? status < CellStatus::CATALYST_ACQUIRED
+                                                  : status == CellStatus::UNEXECUTED);
 }
 bool LabyrinthRecords::CanProceedTo(const UserLabyrinthStage& cell) const {
   return IsOnFloor(cell) && IsNextEventCell(cell) && GetCell()->open == CellStatus::CATALYST_ACQUIRED;

@@ -64,6 +64,14 @@ TEST(Labyrinth, theWayOnOpensWhenTheCellIsDone) {
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 14, 23), ObjectType::LINE_OFF_02);
 }
 
+TEST(Labyrinth, aShopCanBeLeftUntilItIsDone) {
+  for (int open : {1, 2, 3}) {
+    LabyrinthRecords run;
+    run.Absorb(RunOn(open));
+    EXPECT_EQ(run.CanExecute(*run.GetCell(12)), open < 3) << open;
+  }
+}
+
 TEST(Labyrinth, automaticProgressRestsFirstAndThenFollowsItsMode) {
   using enum AutoProgressMode;
   const struct {

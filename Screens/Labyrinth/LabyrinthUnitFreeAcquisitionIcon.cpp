@@ -4,6 +4,8 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/VantorTextFormat.h"
@@ -13,11 +15,12 @@ using namespace Engine;
 COMPONENT(LabyrinthUnitFreeAcquisitionIcon)
 FIELDS_IN(LabyrinthUnitFreeAcquisitionIcon, Component, _unitListIcon, _touch, _checkBoxButton,
           _exchangeItemButton, _selectedMark, _recommendMark, _exchangeItemRoot, _guestRoot,
-          _exchangeItemIcon, _textPower, _exchangeAmount)
+          _exchangeItemIcon, _textName, _textPower, _exchangeAmount)
 
 void LabyrinthUnitFreeAcquisitionIcon::Set(const UserUnit& unit, int64_t totalPower) {
   _unitListIcon->SetScale(1);
   _unitListIcon->Set(unit.unit_id, unit.rank, unit.level);
+  if (auto* record = MasterData::Inst().MASTER_UNIT_LIST.Find(unit.unit_id)) _textName->text = record->name;
   _textPower->text = VantorTextFormat::ToRoundedStatusText(totalPower);
 }
 void LabyrinthUnitFreeAcquisitionIcon::SetButtonEvent(std::function<void()> onPress,

@@ -6,8 +6,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -47,19 +45,18 @@ static NetManager::ErrorPredicate BeforeTourCodes(NetManager::ErrorPredicate fir
   return [first](const NetManager::ResultInfo& info) { return first(info) || LegionAPI::OnApiError(info); };
 }
 LegionAPI::Reply LegionAPI::RequestLegionLoadAsync(std::string controller, std::string op, Parameters post,
-                                                   Token cancel, Merge merge, ErrorPredicate onError) {
+                                                   Merge merge, ErrorPredicate onError) {
   const APIResult reply =
-      co_await Server::Change(controller, op, Prepare(post), {.onError = BeforeTourCodes(onError)});
-  token().Check();  // the store leaves with the tour
+      co_await Server::Change(controller, op, Prepare(post), {.onError = BeforeTourCodes(onError)})
+          .With(token());  // the store leaves with the tour
   if (merge == Merge::STORE) SetResult(reply);
-  cancel.Check();
   co_return reply;
 }
-LegionAPI::Reply LegionAPI::Ask(std::string op, Parameters post, Token cancel) {
-  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post), cancel);
+LegionAPI::Reply LegionAPI::Ask(std::string op, Parameters post) {
+  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post));
 }
-LegionAPI::Reply LegionAPI::Update(std::string op, Parameters post, Token cancel) {
-  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post), cancel, Merge::STORE);
+LegionAPI::Reply LegionAPI::Update(std::string op, Parameters post) {
+  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post), Merge::STORE);
 }
 std::string LegionAPI::MapController() const {
   return TutorialData.IsInTutorialProgress() ? "LegionTutorial" : "Legion";

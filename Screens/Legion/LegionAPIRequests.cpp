@@ -1,138 +1,132 @@
 // One function for each operation of the server.
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatAPI.h"
-#include "Screens/Guild/GuildRules.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using Reply = LegionAPI::Reply;
 
 // ---------------------------------------------------------------- the season
-Task<> LegionAPI::LoadData(Token cancel) { return Update("index", {}, cancel); }
-Task<> LegionAPI::GetLegionStatus(bool isReplayTutorial, Token cancel) {
+Task<> LegionAPI::LoadData() { return Update("index"); }
+Task<> LegionAPI::GetLegionStatus(bool isReplayTutorial) {
   return RequestLegionLoadAsync("Legion", "getLegionStatus", {{"is_replay_tutorial", int(isReplayTutorial)}},
-                                cancel, Merge::STORE);
+                                Merge::STORE);
 }
-Reply LegionAPI::RegisterLegionAsync(ConstLegion::EntryType entryType, Token cancel, ErrorPredicate onError) {
-  return RequestLegionLoadAsync("Legion", "registerLegion", {{"entry_type", int(entryType)}}, cancel,
-                                Merge::STORE, std::move(onError));
+Reply LegionAPI::RegisterLegionAsync(ConstLegion::EntryType entryType, ErrorPredicate onError) {
+  return RequestLegionLoadAsync("Legion", "registerLegion", {{"entry_type", int(entryType)}}, Merge::STORE,
+                                std::move(onError));
 }
-Reply LegionAPI::GetRegisterListAsync(Token cancel) { return Ask("getRegisterList", {}, cancel); }
-Task<std::vector<LegionRegisterEntry>> LegionAPI::GetRegisterList(Token cancel) {
-  const APIResult reply = co_await GetRegisterListAsync(cancel);
+Reply LegionAPI::GetRegisterListAsync() { return Ask("getRegisterList"); }
+Task<std::vector<LegionRegisterEntry>> LegionAPI::GetRegisterList() {
+  const APIResult reply = co_await GetRegisterListAsync();
   co_return ReadRecords<LegionRegisterEntry>(reply["GuildEntryList"]);
 }
-Reply LegionAPI::LoadRegisterWindowRewardInfo(ConstLegion::EntryType entryType, Token cancel) {
-  return Ask("getRegisterWindowRewardInfo", {{"entry_type", int(entryType)}}, cancel);
+Reply LegionAPI::LoadRegisterWindowRewardInfo(ConstLegion::EntryType entryType) {
+  return Ask("getRegisterWindowRewardInfo", {{"entry_type", int(entryType)}});
 }
 
 // ---------------------------------------------------------------- the map
-Task<> LegionAPI::LoadMapData(Token cancel) {
+Task<> LegionAPI::LoadMapData() {
   Parameters post;
   if (TutorialData.IsInTutorialProgress()) post.Add("tutorial_progress", int(TutorialData.TutorialProgress));
   const bool isFirst = LegionCellDict.empty();
   APIResult reply = co_await RequestLegionLoadAsync(MapController(), isFirst ? "createMap" : "updateMap",
-                                                    post, cancel, Merge::STORE);
-  if (isFirst) co_await InitMapData(reply, CancelSource(cancel, token()).token());
+                                                    post, Merge::STORE);
+  if (isFirst) co_await InitMapData(reply);
 }
 // One piece to a step, so that no frame stalls; the store gets the map only when it is whole.
-Task<> LegionAPI::InitMapData(APIResult reply, Token cancel) {
+Task<> LegionAPI::InitMapData(APIResult reply) {
   std::vector<LegionCell> cells;
   for (auto& piece : reply.GetNestResultList("MstLegionMap")) {
-    co_await NextFixedStep(cancel);
+    co_await NextFixedStep(token());
     const std::string json = LegionMapCompressor::Decompress(piece.GetValue("map_json", ""));
     std::ranges::move(FromReply<LegionMapDetail>(Json::Read(json)).mapList, std::back_inserter(cells));
   }
   SetMap(std::move(cells));
 }
-Reply LegionAPI::GetUserMapStatus(LegionCell* cell, Token cancel, ErrorPredicate onError) {
-  APIResult reply = co_await RequestLegionLoadAsync(
-      MapController(), "getUserMapStatus", {{"x", cell->x}, {"y", cell->y}}, cancel, Merge::STORE, onError);
+Reply LegionAPI::GetUserMapStatus(LegionCell* cell, ErrorPredicate onError) {
+  APIResult reply = co_await RequestLegionLoadAsync(MapController(), "getUserMapStatus",
+                                                    {{"x", cell->x}, {"y", cell->y}}, Merge::STORE, onError);
   SetCurrentCell(cell);
   co_return reply;
 }
-Task<> LegionAPI::ReloadLegionMapStatus(Token cancel, ErrorPredicate onError) {
-  return RequestLegionLoadAsync("Legion", "getLegionMapStatus", {}, cancel, Merge::STORE, std::move(onError));
+Task<> LegionAPI::ReloadLegionMapStatus(ErrorPredicate onError) {
+  return RequestLegionLoadAsync("Legion", "getLegionMapStatus", {}, Merge::STORE, std::move(onError));
 }
-Task<LegionAPI::Gifts> LegionAPI::AcquireEnergy(Token cancel) {
-  const APIResult reply = co_await Update("acquireEnergy", {}, cancel);
+Task<LegionAPI::Gifts> LegionAPI::AcquireEnergy() {
+  const APIResult reply = co_await Update("acquireEnergy");
   co_return GiftData::SetGiftDataListFromAPIResultList(reply["gift_list"]);
 }
 // The screen is opened anew afterwards, so nobody needs to hear of the change.
-Task<> LegionAPI::SelectStartArea(int select, Token cancel) {
-  const APIResult reply = co_await Ask("selectStartArea", {{"select", select}}, {});
+Task<> LegionAPI::SelectStartArea(int select) {
+  const APIResult reply = co_await Ask("selectStartArea", {{"select", select}});
   SetSlots(reply["UserLegionUnitSlot"]);
   UserLegionStatus = FromReply<::UserLegionStatus>(reply["UserLegionStatus"]);
   LegionData = FromReply<Legion>(reply["LegionData"]);
-  cancel.Check();
 }
-Task<> LegionAPI::ChangeCampPosition(LegionCell* cell, Token cancel) {
-  if (TutorialData.IsInTutorialProgress()) return ChangeCampPositionInTutorial(cancel);
-  return Update("changeCampPosition", {{"now_x", cell->x}, {"now_y", cell->y}}, cancel);
+Task<> LegionAPI::ChangeCampPosition(LegionCell* cell) {
+  if (TutorialData.IsInTutorialProgress()) return ChangeCampPositionInTutorial();
+  return Update("changeCampPosition", {{"now_x", cell->x}, {"now_y", cell->y}});
 }
-Task<> LegionAPI::ForcedDiscardCell(LegionCell* cell, Token cancel) {
-  co_await Update("forcedDiscardCell", {{"now_x", cell->x}, {"now_y", cell->y}}, {});
+Task<> LegionAPI::ForcedDiscardCell(LegionCell* cell) {
+  co_await Update("forcedDiscardCell", {{"now_x", cell->x}, {"now_y", cell->y}});
   UpdateMapStatusList();
-  cancel.Check();
 }
 
 // ---------------------------------------------------------------- idols and battles
-Task<std::vector<UserLegionUnitSlot>> LegionAPI::UpdateSlot(int slotId, int64_t userUnitId, Token cancel) {
-  co_await Update("updateSlotUnit", {{"slot_id", slotId}, {"user_unit_id", userUnitId}}, cancel);
+Task<std::vector<UserLegionUnitSlot>> LegionAPI::UpdateSlot(int slotId, int64_t userUnitId) {
+  co_await Update("updateSlotUnit", {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
   co_return UserLegionSlotList;
 }
-Reply LegionAPI::GetSlotStatusAsync(Token cancel) { return Update("getSlot", {}, cancel); }
-Task<> LegionAPI::SetPlacementUnit(LegionCell* cell, int64_t userUnitId, Token cancel) {
-  return Update("setPlacementUnit", {{"x", cell->x}, {"y", cell->y}, {"user_unit_id", userUnitId}}, cancel);
+Reply LegionAPI::GetSlotStatusAsync() { return Update("getSlot"); }
+Task<> LegionAPI::SetPlacementUnit(LegionCell* cell, int64_t userUnitId) {
+  return Update("setPlacementUnit", {{"x", cell->x}, {"y", cell->y}, {"user_unit_id", userUnitId}});
 }
-Reply LegionAPI::GetLegionBattleDataAsync(int enemyIndex, int x, int y, Token cancel,
-                                          ErrorPredicate onError) {
+Reply LegionAPI::GetLegionBattleDataAsync(int enemyIndex, int x, int y, ErrorPredicate onError) {
   return RequestLegionLoadAsync(MapController(), "getLegionBattleData",
-                                {{"enemy_index", enemyIndex}, {"x", x}, {"y", y}}, cancel, Merge::STORE,
+                                {{"enemy_index", enemyIndex}, {"x", x}, {"y", y}}, Merge::STORE,
                                 std::move(onError));
 }
-Task<std::vector<LegionBossLog>> LegionAPI::GetBossBattleHistory(LegionCell* cell, Token cancel) {
-  const APIResult reply = co_await Ask("getBossBattleHistory", {{"x", cell->x}, {"y", cell->y}}, cancel);
+Task<std::vector<LegionBossLog>> LegionAPI::GetBossBattleHistory(LegionCell* cell) {
+  const APIResult reply = co_await Ask("getBossBattleHistory", {{"x", cell->x}, {"y", cell->y}});
   co_return ReadRecords<LegionBossLog>(reply["LegionBossLog"]);
 }
-Task<std::string> LegionAPI::GetBossBattleStats(int64_t battleHistoryId, Token cancel) {
-  const APIResult reply =
-      co_await Ask("getBossBattleStats", {{"battle_history_id", battleHistoryId}}, cancel);
+Task<std::string> LegionAPI::GetBossBattleStats(int64_t battleHistoryId) {
+  const APIResult reply = co_await Ask("getBossBattleStats", {{"battle_history_id", battleHistoryId}});
   co_return reply.GetValue("StatsJson", "");
 }
 
 // ---------------------------------------------------------------- weapons
-Task<Map<int, std::vector<int>>> LegionAPI::AcquireWeaponMaterial(Token cancel) {
-  const APIResult reply = co_await Ask("acquireWeaponMaterial", {}, {});
+Task<Map<int, std::vector<int>>> LegionAPI::AcquireWeaponMaterial() {
+  const APIResult reply = co_await Ask("acquireWeaponMaterial");
   if (reply.ContainsKey("UserLegionWeaponMaterial")) SetMaterials(reply["UserLegionWeaponMaterial"]);
-  cancel.Check();
   Map<int, std::vector<int>> gained;
   for (auto& venue : reply.GetNestResultList("UserGetLegionWeapon"))
     std::ranges::copy(venue.GetArrayValue<int>("weaponIdArray"),
                       std::back_inserter(gained[venue.GetValue<int>("objectId")]));
   co_return gained;
 }
-Task<> LegionAPI::SetWeaponMaterial(Job jobID, int slotID, Token cancel) {
-  return Update("setWeaponMaterial", {{"job_id", int(jobID)}, {"slot_id", slotID}}, cancel);
+Task<> LegionAPI::SetWeaponMaterial(Job jobID, int slotID) {
+  return Update("setWeaponMaterial", {{"job_id", int(jobID)}, {"slot_id", slotID}});
 }
-Task<> LegionAPI::LevelUpWeaponCore(Job jobID, Token cancel) {
-  return Update("levelUpWeaponCore", {{"job_id", int(jobID)}}, cancel);
+Task<> LegionAPI::LevelUpWeaponCore(Job jobID) {
+  return Update("levelUpWeaponCore", {{"job_id", int(jobID)}});
 }
 Task<MstLegionWeaponMaterial> LegionAPI::CreateWeaponMaterial(Job jobID, int slotID,
-                                                              int extractWeaponMaterialID, Token cancel) {
+                                                              int extractWeaponMaterialID) {
   const APIResult reply = co_await Update(
       "createWeaponMaterial",
-      {{"job_id", int(jobID)}, {"slot_id", slotID}, {"weapon_material_id", extractWeaponMaterialID}}, cancel);
+      {{"job_id", int(jobID)}, {"slot_id", slotID}, {"weapon_material_id", extractWeaponMaterialID}});
   co_return FromReply<MstLegionWeaponMaterial>(reply["CreateWeapon"]);
 }
-Task<LegionAPI::Gifts> LegionAPI::SellWeaponMaterial(int weaponMaterialID, int64_t amount, Token cancel) {
-  const APIResult reply = co_await Update(
-      "sellWeaponMaterial", {{"weapon_material_id", weaponMaterialID}, {"amount", amount}}, cancel);
+Task<LegionAPI::Gifts> LegionAPI::SellWeaponMaterial(int weaponMaterialID, int64_t amount) {
+  const APIResult reply =
+      co_await Update("sellWeaponMaterial", {{"weapon_material_id", weaponMaterialID}, {"amount", amount}});
   co_return GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]);
 }
 Status LegionAPI::GetLegionWeaponStatus(BattleConst::StageMode stageMode, const Status& baseStatus,
@@ -145,23 +139,19 @@ Status LegionAPI::GetLegionWeaponStatus(BattleConst::StageMode stageMode, const 
 }
 
 // ---------------------------------------------------------------- classes, missions and the community
-Reply LegionAPI::LoadClassMissionList(Token cancel) { return Ask("getClassMissionList", {}, cancel); }
-Reply LegionAPI::CompleteClassMissionAsync(int missionType, Token cancel) {
-  return Update("completeClassMission", {{"mission_type", missionType}}, cancel);
+Reply LegionAPI::LoadClassMissionList() { return Ask("getClassMissionList"); }
+Reply LegionAPI::CompleteClassMissionAsync(int missionType) {
+  return Update("completeClassMission", {{"mission_type", missionType}});
 }
-Reply LegionAPI::CompleteAllClassMissionAsync(Token cancel) {
-  return Update("completeAllClassMission", {}, cancel);
+Reply LegionAPI::CompleteAllClassMissionAsync() { return Update("completeAllClassMission"); }
+Reply LegionAPI::LoadLegionMissionList() { return Update("getLegionMissionList"); }
+Reply LegionAPI::GetLegionGiftPackRewardStatusAsync() { return Update("getLegionGiftPackRewardStatus"); }
+Reply LegionAPI::LoadRankingDataAsync() { return Update("getLegionRankingData"); }
+Reply LegionAPI::GetLegionDataAndMemberAsync(int64_t legionId) {
+  return Update("getLegionDataAndMember", {{"legion_id", legionId}});
 }
-Reply LegionAPI::LoadLegionMissionList(Token cancel) { return Update("getLegionMissionList", {}, cancel); }
-Reply LegionAPI::GetLegionGiftPackRewardStatusAsync(Token cancel) {
-  return Update("getLegionGiftPackRewardStatus", {}, cancel);
-}
-Reply LegionAPI::LoadRankingDataAsync(Token cancel) { return Update("getLegionRankingData", {}, cancel); }
-Reply LegionAPI::GetLegionDataAndMemberAsync(int64_t legionId, Token cancel) {
-  return Update("getLegionDataAndMember", {{"legion_id", legionId}}, cancel);
-}
-Task<bool> LegionAPI::CheckLegionNameAsync(std::string name, Token cancel) {
-  const APIResult reply = co_await Ask("checkText", {{"text", name}}, cancel);
+Task<bool> LegionAPI::CheckLegionNameAsync(std::string name) {
+  const APIResult reply = co_await Ask("checkText", {{"text", name}});
   std::string refusal;
   if (!reply.GetValue<bool>("CanChangeName")) {
     const DateTime free = LegionData.value_or(Legion{}).name_update_time.AddHours(
@@ -176,46 +166,44 @@ Task<bool> LegionAPI::CheckLegionNameAsync(std::string name, Token cancel) {
 }
 Task<std::string> LegionAPI::UpdateVuvirUserText(std::string inputText) {
   const Legion community = LegionData.value_or(Legion{});
-  return GuildRules::RegisterText(std::move(inputText), community.name_app_id, community.name_text_id);
+  return RegisterUserText(std::move(inputText), {community.name_app_id, community.name_text_id});
 }
-Reply LegionAPI::SetLegionName(std::string textId, Token cancel) {
-  return Update("setLegionName", {{"text_id", std::move(textId)}}, cancel);
+Reply LegionAPI::SetLegionName(std::string textId) {
+  return Update("setLegionName", {{"text_id", std::move(textId)}});
 }
-Reply LegionAPI::SetLegionEmblem(int emblemId, Token cancel) {
-  return Update("setLegionEmblem", {{"emblem_id", emblemId}}, cancel);
+Reply LegionAPI::SetLegionEmblem(int emblemId) {
+  return Update("setLegionEmblem", {{"emblem_id", emblemId}});
 }
-Task<> LegionAPI::UpdateLastCheckChat(Token cancel) { return Update("updateLastCheckChat", {}, cancel); }
+Task<> LegionAPI::UpdateLastCheckChat() { return Update("updateLastCheckChat"); }
 void LegionAPI::UpdateAllAttention() {
   if (ChatAttention) ChatAttention->SetActive(ChatAPI::Inst().IsNewPost());
 }
 
 // ---------------------------------------------------------------- the tutorials
-Reply LegionAPI::CompleteTutorial(int contentId, Token cancel) {
+Reply LegionAPI::CompleteTutorial(int contentId) {
   APIResult reply = co_await RequestLegionLoadAsync("Home", "setContentProgressDone", {{"idList", contentId}},
-                                                    {}, Merge::STORE);
+                                                    Merge::STORE);
   LegionTutorialData.reset();
   IsTutorialCompleted = true;
-  cancel.Check();
   co_return reply;
 }
-Task<std::string> LegionAPI::GetTutorialData(Progress progress, Token cancel) {
+Task<std::string> LegionAPI::GetTutorialData(Progress progress) {
   const APIResult reply = co_await RequestLegionLoadAsync("LegionTutorial", "getTutorialData",
-                                                          {{"tutorial_progress", int(progress)}}, cancel);
+                                                          {{"tutorial_progress", int(progress)}});
   co_return reply.GetValue("Script", "");
 }
-Task<> LegionAPI::UpdateTutorialProgress(Progress progress, Token cancel) {
+Task<> LegionAPI::UpdateTutorialProgress(Progress progress) {
   return RequestLegionLoadAsync("LegionTutorial", "updateTutorialProgress",
-                                {{"tutorial_progress", int(progress)}}, cancel, Merge::STORE);
+                                {{"tutorial_progress", int(progress)}}, Merge::STORE);
 }
-Task<> LegionAPI::ChangeCampPositionInTutorial(Token cancel) {
-  return RequestLegionLoadAsync("LegionTutorial", "changeCampPosition", {}, cancel, Merge::STORE);
+Task<> LegionAPI::ChangeCampPositionInTutorial() {
+  return RequestLegionLoadAsync("LegionTutorial", "changeCampPosition", {}, Merge::STORE);
 }
-Task<> LegionAPI::ReloadUserMapStatusInTutorial(LegionCell* cell, Token cancel) {
-  co_await RequestLegionLoadAsync("LegionTutorial", "getUserMapStatus", {}, cancel, Merge::STORE);
+Task<> LegionAPI::ReloadUserMapStatusInTutorial(LegionCell* cell) {
+  co_await RequestLegionLoadAsync("LegionTutorial", "getUserMapStatus", {}, Merge::STORE);
   SetCurrentCell(cell);
 }
-Task<> LegionAPI::BattleResultInTutorial(Token cancel) {
-  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult", {}, {});
+Task<> LegionAPI::BattleResultInTutorial() {
+  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult");
   TutorialUnitLevel = -1;
-  cancel.Check();
 }

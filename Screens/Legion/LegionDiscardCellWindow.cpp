@@ -2,20 +2,17 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionTileIcon.h"
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 FIELDS_IN(LegionDiscardCellWindow, VantorWindow, icon, _txtCellLevel, _txtAreaName, _btnCancel, _btnDiscard)
 COMPONENT(LegionDiscardCellWindow)
 
-Task<bool> LegionDiscardCellWindow::Ask(const LegionCell* cell, Token cancel) {
-  auto window = co_await OpenWindowAsync<LegionDiscardCellWindow>(
-      WindowName::LEGION_DISCARD_CELL, [cell](auto opened) { opened->Init(*cell); }, cancel);
-  if (!window) co_return false;
-  co_return co_await window->onResult.With(cancel);
+Showing<bool> LegionDiscardCellWindow::Ask(const LegionCell* cell) {
+  auto window = co_await ShowWindow<LegionDiscardCellWindow>(WindowName::LEGION_DISCARD_CELL,
+                                                             [cell](auto opened) { opened->Init(*cell); });
+  co_return window && window->_isDiscarded;
 }
 void LegionDiscardCellWindow::Init(const LegionCell& cell) {
   const auto store = LegionAPI::Inst();
@@ -25,11 +22,7 @@ void LegionDiscardCellWindow::Init(const LegionCell& cell) {
   if (auto* area = store->MstLegionMapAreaDict.Find(cell.a)) _txtAreaName->text = area->name;
   _btnCancel->OnlyOnClick(this, &LegionDiscardCellWindow::Close);
   _btnDiscard->OnlyOnClick(this, [this] {
-    onResult.Set(true);
+    _isDiscarded = true;
     Close();
   });
-}
-void LegionDiscardCellWindow::Close() {
-  onResult.Set(false);
-  VantorWindow::Close();
 }

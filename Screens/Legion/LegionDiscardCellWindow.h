@@ -9,8 +9,7 @@ class LegionDiscardCellWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Every way out but the withdraw button is a no.
-  static Engine::Task<bool> Ask(const LegionCell* cell, Engine::Token cancel);
-  void Close() override;
+  static Showing<bool> Ask(const LegionCell* cell);
 
  private:
   using VantorWindow::Init;
@@ -19,5 +18,5 @@ class LegionDiscardCellWindow : public VantorWindow {
   Engine::Ptr<LegionTileIcon> icon;
   Engine::Ptr<Engine::Label> _txtCellLevel, _txtAreaName;
   Engine::Ptr<Engine::Button> _btnCancel, _btnDiscard;
-  Engine::Completion<bool> onResult{this};
+  bool _isDiscarded = false;
 };

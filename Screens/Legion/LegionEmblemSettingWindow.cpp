@@ -32,6 +32,6 @@ Task<> LegionEmblemSettingWindow::Save(Action<APIResult> onExecute) {
   if (_selectEmblemID < 1)
     co_return void(
         Tell(CHANGE_LEGION_EMBLEM_MESSAGE_TITLE, "ツアーコミュニティアイコンが指定されていません"));
-  onExecute(co_await LegionAPI::Inst()->SetLegionEmblem(_selectEmblemID, token()));
+  onExecute(co_await LegionAPI::Inst()->SetLegionEmblem(_selectEmblemID).With(token()));
   Close();
 }

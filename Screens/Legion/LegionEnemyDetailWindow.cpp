@@ -43,12 +43,9 @@ void LegionEnemyDetailItemView::SetHealTime(const LegionCell& cell) {
   _healTime->CountTo(*healed);
 }
 
-Task<bool> LegionEnemyDetailWindow::AskForBattle(const LegionCell* cell, Token cancel) {
-  const auto window =
-      co_await ShowWindow<LegionEnemyDetailWindow>(WindowName::LEGION_ENEMY_DETAIL_WINDOW, [cell](
-                                                                                               auto opened) {
-        opened->Init(*cell, false);
-      }).With(cancel);
+Showing<bool> LegionEnemyDetailWindow::AskForBattle(const LegionCell* cell) {
+  const auto window = co_await ShowWindow<LegionEnemyDetailWindow>(
+      WindowName::LEGION_ENEMY_DETAIL_WINDOW, [cell](auto opened) { opened->Init(*cell, false); });
   co_return window && window->_wantsBattle;
 }
 void LegionEnemyDetailWindow::CreateWithNoBattle(const LegionCell* cell) {

@@ -31,7 +31,7 @@ class LegionEnemyDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Both show the enemies that the store has last been told of.
-  static Engine::Task<bool> AskForBattle(const LegionCell* cell, Engine::Token cancel);
+  static Showing<bool> AskForBattle(const LegionCell* cell);
   static void CreateWithNoBattle(const LegionCell* cell);
   Engine::Ptr<Engine::Button> ButtonBattle() const { return _buttonBattle; }
 

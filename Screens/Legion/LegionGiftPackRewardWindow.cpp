@@ -3,7 +3,7 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -11,8 +11,8 @@ using namespace Engine;
 COMPONENT(LegionGiftPackRewardWindow)
 FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle)
 
-Task<> LegionGiftPackRewardWindow::CreateAsync() {
-  return OpenWindowAsync<LegionGiftPackRewardWindow>(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW, {});
+Showing<> LegionGiftPackRewardWindow::CreateAsync() {
+  return ShowWindow(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
 }
 Task<> LegionGiftPackRewardWindow::Init(Token token) {
   GiftPackRewardView::ViewData view{GiftPackConst::GetDataType::LEGION_REWARD,
@@ -26,7 +26,7 @@ Task<> LegionGiftPackRewardWindow::Init(Token token) {
   };
   view.OnInit = {this, [this](const MstGiftPack& pass) { _textTitle->text = pass.name; }};
   view.OnTimeOver = {this, [this] { Close(); }};
-  view.OnReceive = {this, [] { LegionAPI::Inst()->GetLegionGiftPackRewardStatusAsync({}).Forget(); }};
+  view.OnReceive = {this, [] { LegionAPI::Inst()->GetLegionGiftPackRewardStatusAsync().Forget(); }};
   view.OnPurchaseRefused = {this, [] { Tell("β版のためプレミアム報酬は購入できません"); }};
   return _rewardView->Init(std::move(view), token);
 }

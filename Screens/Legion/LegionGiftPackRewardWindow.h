@@ -7,7 +7,7 @@ class GiftPackRewardView;
 class LegionGiftPackRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> CreateAsync();
+  static Showing<> CreateAsync();
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;

@@ -6,10 +6,11 @@
 #include "Screens/Legion/LegionEmblemSettingWindow.h"
 #include "Screens/Legion/LegionMemberItem.h"
 #include "Screens/Legion/LegionNameWindow.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -18,13 +19,16 @@ COMPONENT(LegionMemberWindow)
 FIELDS_IN(LegionMemberWindow, VantorWindow, _imgEmblem, _btnEmblem, _btnChangeEmblem, _btnChangeLegionName,
           _txtLegionId, _txtLegionName, _txtLegionMemberCount, _verticalList, _itemTemplate)
 
-Task<> LegionMemberWindow::CreateAsync(int64_t legionId, Token token, bool showSetting) {
-  const APIResult reply = co_await LegionAPI::Inst()->GetLegionDataAndMemberAsync(legionId, token);
-  auto init = [=](auto window) {
-    window->SetResult(reply);
-    window->SetView(showSetting);
-  };
-  co_await OpenWindowAsync<LegionMemberWindow>(WindowName::LEGION_MEMBER_WINDOW, init, token);
+Showing<> LegionMemberWindow::CreateAsync(int64_t legionId, bool showSetting) {
+  return ShowWindow<LegionMemberWindow>(WindowName::LEGION_MEMBER_WINDOW,
+                                        [legionId, showSetting](auto window) {
+                                          window->_legionId = legionId;
+                                          window->_showSetting = showSetting;
+                                        });
+}
+Task<> LegionMemberWindow::Init(Token token) {
+  SetResult(co_await LegionAPI::Inst()->GetLegionDataAndMemberAsync(_legionId).With(token));
+  SetView();
 }
 
 void LegionMemberWindow::SetResult(const APIResult& reply) {
@@ -33,21 +37,20 @@ void LegionMemberWindow::SetResult(const APIResult& reply) {
     for (auto& emblem : reply.GetNestResultList("MstLegionEmblem"))
       _emblemIds.push_back(emblem.GetValue("emblem_id", 0));
   }
-  if (reply.ContainsKey("LegionMember"))
-    _legionMemberList =
-        SortedBy(ReadRecords<LegionMember>(reply["LegionMember"]), Descending{&LegionMember::total_power});
-  if (reply.ContainsKey("LegionData")) Fill(_legionData = {}, reply["LegionData"]);
-  _legionNameMinLength = reply.GetValue("LegionNameMinLength", _legionNameMinLength);
-  _legionNameMaxLength = reply.GetValue("LegionNameMaxLength", _legionNameMaxLength);
+  ReadReply(reply, {{"LegionMember", _legionMemberList},
+                    {"LegionData", _legionData},
+                    {"LegionNameMinLength", _legionNameMinLength},
+                    {"LegionNameMaxLength", _legionNameMaxLength}});
+  SortBy(_legionMemberList, Descending{&LegionMember::total_power});
 }
-void LegionMemberWindow::SetView(bool showSetting) {
+void LegionMemberWindow::SetView() {
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
     row->Get<LegionMemberItem>()->Init(_legionMemberList[index]);
   });
   _txtLegionId->text = std::to_string(_legionData.legion_id);
 
-  const bool canChange = showSetting && IsLedByPlayer();
+  const bool canChange = _showSetting && IsLedByPlayer();
   _btnChangeEmblem->object()->SetActive(canChange);
   _btnChangeLegionName->object()->SetActive(canChange);
   _btnEmblem->SetEnabled(canChange);

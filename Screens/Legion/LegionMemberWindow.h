@@ -10,11 +10,14 @@ class LegionMemberItem;
 class LegionMemberWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> CreateAsync(int64_t legionId, Engine::Token token, bool showSetting);
+  static Showing<> CreateAsync(int64_t legionId, bool showSetting);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
   void SetResult(const APIResult& reply);  // what it does not name stays
-  void SetView(bool showSetting);
+  void SetView();
   void UpdateView();
   bool IsLedByPlayer() const;
   void OnChangeLegionName();
@@ -27,6 +30,8 @@ class LegionMemberWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMemberItem> _itemTemplate;
 
+  int64_t _legionId = 0;
+  bool _showSetting = false;
   Legion _legionData;
   std::vector<LegionMember> _legionMemberList;
   std::vector<int> _emblemIds;

@@ -25,9 +25,9 @@ Task<> LegionNameWindow::UpdateLegionName(int minLength, int maxLength, Action<A
   if (LengthOf(name) > maxLength)
     co_return void(Tell("エラー", Format("名前は{0}文字以内にしてください", maxLength)));
   auto store = LegionAPI::Inst();
-  if (!co_await store->CheckLegionNameAsync(name, token())) co_return;
+  if (!co_await store->CheckLegionNameAsync(name).With(token())) co_return;
   const std::string textId = co_await store->UpdateVuvirUserText(name).With(token());
   if (IsCloseCalled()) co_return;
-  onExecute(co_await store->SetLegionName(textId, token()));
+  onExecute(co_await store->SetLegionName(textId).With(token()));
   Close();
 }

@@ -71,11 +71,11 @@ void LegionOccupancyCellWindow::ShowItem(Ptr<Element> item, int index) {
                                              {this, [this, cell] { return OnClickPlacement(cell); }});
 }
 Task<> LegionOccupancyCellWindow::OnClickDiscard(LegionCell* cell) {
-  if (!co_await LegionDiscardCellWindow::Ask(cell, token())) co_return;
-  co_await LegionAPI::Inst()->ForcedDiscardCell(cell, token());
+  if (!co_await LegionDiscardCellWindow::Ask(cell).With(token())) co_return;
+  co_await LegionAPI::Inst()->ForcedDiscardCell(cell).With(token());
   UpdateScrollView();
   _onUpdateMap();
 }
 Task<> LegionOccupancyCellWindow::OnClickPlacement(LegionCell* cell) {
-  if (co_await LegionUnitPlacementWindow::Station(cell, token())) _onUpdateMap();
+  if (co_await LegionUnitPlacementWindow::Station(cell).With(token())) _onUpdateMap();
 }

@@ -41,12 +41,12 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   _store = LegionAPI::Inst();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _btnReturn->OnlyOnClick(this, [this] { return ScreenFlows::Open(ScreenName::Field); });
+  _btnReturn->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::Field); });
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
   const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);
   ReadParameters(*parameters);
 
-  co_await _store->GetLegionStatus(isReplayTutorial, token());
+  co_await _store->GetLegionStatus(isReplayTutorial).With(token());
   SetupFrame();
   co_await DispatchScheduleState();
   if (opensWeapons && _objLegionMapDetail->active())
@@ -90,8 +90,8 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
   auto isReloading = [this] { return !_store || _store->CurrentScheduleState == ScheduleState::NONE; };
   auto isTutorialOver = [] { return !Common::Inst()->WindowManager->IsWindowControl(); };
   co_await Until(isTutorialOver, token());
-  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token())) {
-    if (co_await UnlessDropped(_store->SelectStartArea(*startPoint, token()), token()))
+  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask().With(token())) {
+    if (co_await UnlessDropped(_store->SelectStartArea(*startPoint), token()))
       co_return co_await ScreenFlows::Open(ScreenName::Legion);
     if (isReloading()) break;
   }
@@ -105,8 +105,8 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
 
 Task<> LegionSceneManager::StartMap() {
   const LegionCellPos home{_store->UserLegionStatus->x, _store->UserLegionStatus->y};
-  co_await _store->LoadData(token());
-  co_await _store->LoadMapData(token());
+  co_await _store->LoadData().With(token());
+  co_await _store->LoadMapData().With(token());
   _registerTopView->Hide();
   LegionMapStartUI(true);
   _cameraController = _mapManager->Camera();

@@ -52,7 +52,6 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   void WireVenueMenu();
   Engine::Task<> Attack(LegionCell* venue);
   Engine::Task<> OfferUnitSlots();
-  Engine::Task<> OpenUnitSlots();
   Engine::Task<> Confirm(LegionCell* venue);
   Engine::Task<> ChangeCamp(LegionCell* venue);
   Engine::Task<> Share(LegionCell* venue);
@@ -75,7 +74,6 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> RefreshEnergyView();
   Engine::Task<> CollectEnergy();
   Engine::Task<> OpenChat();
-  Engine::Task<> OpenMainMenu();
 
   // The event is ignored while its last handling still runs.
   template <class... A>

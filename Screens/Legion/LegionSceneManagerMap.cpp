@@ -111,7 +111,7 @@ Task<> LegionSceneManager::CheckDefeatedBoss(LegionCell* venue) {
   auto* boss = _store->FindObject(*venue);
   if (!boss) co_return;
   if (!boss->IsRevivable()) co_return void(Tell(TEXT_GATE_BOSS_DEFEATED));
-  co_await _store->GetUserMapStatus(venue, token());
+  co_await _store->GetUserMapStatus(venue).With(token());
   const TimeSpan left = LegionTileMapManager::CalcLeftHealTime(*venue);
   Tell(venue->isBossDefeat()
            ? Format(TEXT_FINAL_BOSS_RESURRECT_TIME, int(left.TotalHours()), left.Minutes(), left.Seconds())

@@ -9,7 +9,6 @@
 #include "Screens/Legion/LegionSceneManager.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialRewardListWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
-#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -19,9 +18,11 @@ void LegionSceneManager::WireMenu() {
   LegionMapMenuView& view = *_mapDetailView;
   HandleAlone(view.BulkCollectEnergy.OnClick(), &LegionSceneManager::CollectEnergy);
   HandleAlone(view.Chat.OnClick(), &LegionSceneManager::OpenChat);
-  HandleAlone(view.Menu.OnClick(), &LegionSceneManager::OpenMainMenu);
-  OnAwaitedClick(view.ClassInfo.Button, this, [this] { return LegionClassWindow::CreateAsync(token()); });
-  OnAwaitedClick(view.Reward.Button, this, &LegionGiftPackRewardWindow::CreateAsync);
+  view.Menu.OnClick().Add(this, [map = _mapManager] {
+    LegionMainMenuWindow::CreateAsync({map, &LegionTileMapManager::UpdateStateProcess});
+  });
+  view.ClassInfo.OnClick().Add(this, [] { LegionClassWindow::CreateAsync(); });
+  view.Reward.OnClick().Add(this, [] { LegionGiftPackRewardWindow::CreateAsync(); });
   view.Weapon.OnClick().Add(this, [] { LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR); });
 
   view.UpdateClassView(*_store->UserLegionStatus);
@@ -72,29 +73,24 @@ Task<> LegionSceneManager::CollectEnergy() {
     co_return;
   }
   Finally refresh([this] {  // after a dropped request, too: the badges have faded
-    if (destroyed() || !_store) return;
+    if (!_store || !_mapManager) return;
     _mapManager->UpdateStateProcess();
     UpdateEnergyView();
   });
   auto flight = _mapManager->PlayCollectEnergyAnimation(_mapDetailView->GetCollectEnergyTargetPosition());
-  const auto gifts = co_await _store->AcquireEnergy(token());
+  const auto gifts = co_await _store->AcquireEnergy().With(token());
   DateTime lastYield;
   for (auto& venue : _store->GetOwnVenues()) lastYield = std::max(lastYield, venue->get_weapon_time);
-  const auto materials = co_await _store->AcquireWeaponMaterial(token());
-  if (!gifts.empty()) {
-    co_await ShowRewards({.added = gifts}).With(token());
-  }
+  const TimeSpan sinceLastYield =
+      lastYield > DateTime() ? ServerTimeKeeper::Inst().Now() - lastYield : TimeSpan();
+  const auto materials = co_await _store->AcquireWeaponMaterial().With(token());
+  if (!gifts.empty()) co_await ShowRewards({.added = gifts}).With(token());
   if (!materials.empty())
-    co_await LegionWeaponMaterialRewardListWindow::CreateAsync(
-        materials, ServerTimeKeeper::Inst().Now() - lastYield, token());
+    co_await LegionWeaponMaterialRewardListWindow::CreateAsync(materials, sinceLastYield).With(token());
   co_await flight;
 }
 
 // ---------------------------------------------------------------- windows
-Task<> LegionSceneManager::OpenMainMenu() {
-  if (auto menu = co_await LegionMainMenuWindow::CreateAsync(token()))
-    menu->OnUpdateMap.Add(_mapManager, &LegionTileMapManager::UpdateStateProcess);
-}
 Task<> LegionSceneManager::OpenChat() {
   auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
   if (!window) co_return;

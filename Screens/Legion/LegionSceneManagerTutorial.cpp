@@ -32,17 +32,16 @@ Task<bool> LegionSceneManager::PlayTutorialStep() {
   const Progress step = _store->TutorialData.TutorialProgress;
   auto* venue = ShowTutorialVenue();
   if (step == Progress::SET_CAMP && venue && venue->isCamp())
-    co_return co_await UnlessDropped(_store->UpdateTutorialProgress(Progress::END, token()), token());
+    co_return co_await UnlessDropped(_store->UpdateTutorialProgress(Progress::END), token());
 
-  std::string script;
-  auto load = [&]() -> Task<> { script = co_await _store->GetTutorialData(step, token()); };
-  if (!co_await UnlessDropped(load(), token())) co_return false;
+  const auto script = co_await UnlessDropped(_store->GetTutorialData(step), token());
+  if (!script) co_return false;
   LegionTutorialAdvObjectReference references(_objLegionMapDetail->Get<LegionTutorialObject>());
   co_await Common::Inst()
-      ->AdvManager->PlayTutorialAdvOverlay(script, false, {}, {}, references.GetReference(0))
+      ->AdvManager->PlayTutorialAdvOverlay(*script, false, {}, {}, references.GetReference(0))
       .With(token());
   if (step != Progress::MAP_INTRODUCTION) co_return true;  // what the player has pressed decides
-  co_return co_await UnlessDropped(_store->UpdateTutorialProgress(Progress::BATTLE, token()), token());
+  co_return co_await UnlessDropped(_store->UpdateTutorialProgress(Progress::BATTLE), token());
 }
 LegionCell* LegionSceneManager::ShowTutorialVenue() {
   auto& tutorial = _store->TutorialData;

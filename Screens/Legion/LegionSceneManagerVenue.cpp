@@ -26,7 +26,7 @@ void LegionSceneManager::WireVenueMenu() {
   HandleAlone(_cellMenuController->OnShare, &LegionSceneManager::Share);
   HandleAlone(_cellMenuController->OnDiscard, &LegionSceneManager::Discard);
   HandleAlone(_cellMenuController->OnPlaceUnit, &LegionSceneManager::ShowUnitPlacementWindowIfNeed);
-  HandleAlone(_mapDetailView->Slot.OnClick(), &LegionSceneManager::OpenUnitSlots);
+  _mapDetailView->Slot.OnClick().Add(this, [] { LegionUnitSlotWindow::Create(); });
   _battleController->OnOccupyCell.Add(this, &LegionSceneManager::OnOccupyCell);
   _battleController->OnBackCloseSceneEvent.Add(this, [] { RestoreFrame(false); });
 }
@@ -47,7 +47,7 @@ Task<> LegionSceneManager::Attack(LegionCell* venue) {
     co_return void(Tell(TEXT_REACH_OCCUPANCY_LIMIT));
   co_await RefreshVenue(venue);
   if (venue->isLocked()) co_return void(Tell(TEXT_ANOTHER_PLAYER_IS_IN_BATTLE));
-  if (!co_await LegionEnemyDetailWindow::AskForBattle(venue, token())) co_return;
+  if (!co_await LegionEnemyDetailWindow::AskForBattle(venue).With(token())) co_return;
   _cellMenuController->Hide();
   if (_store->UserLegionSlotDictByUserUnitId.empty())
     co_await OfferUnitSlots();
@@ -60,9 +60,8 @@ Task<> LegionSceneManager::OfferUnitSlots() {
                              "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
                              "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"})
           .With(token()))
-    co_await OpenUnitSlots();
+    LegionUnitSlotWindow::Create();
 }
-Task<> LegionSceneManager::OpenUnitSlots() { return LegionUnitSlotWindow::Open(token()); }
 Task<> LegionSceneManager::Confirm(LegionCell* venue) {
   if (venue->isBoss) co_return co_await OpenBossScreen(venue, true);
   co_await RefreshVenue(venue);
@@ -70,7 +69,7 @@ Task<> LegionSceneManager::Confirm(LegionCell* venue) {
 }
 // A dropped request closes the menu and ends the caller.
 Task<> LegionSceneManager::RefreshVenue(LegionCell* venue) {
-  if (co_await UnlessDropped(_store->GetUserMapStatus(venue, token()), token())) co_return;
+  if (co_await UnlessDropped(_store->GetUserMapStatus(venue), token())) co_return;
   _cellMenuController->Hide();
   throw Cancelled();
 }
@@ -82,12 +81,12 @@ Task<> LegionSceneManager::OpenBossScreen(LegionCell* venue, bool isCheckOnly) {
 Task<> LegionSceneManager::ShowUnitPlacementWindowIfNeed(LegionCell* venue) {
   auto* object = _store->FindObject(*venue);
   if (!object || !object->can_place_unit) co_return;
-  if (co_await LegionUnitPlacementWindow::Station(venue, token())) _mapManager->UpdateStateProcess();
+  if (co_await LegionUnitPlacementWindow::Station(venue).With(token())) _mapManager->UpdateStateProcess();
 }
 
 // ---------------------------------------------------------------- the others
 Task<> LegionSceneManager::ChangeCamp(LegionCell* venue) {
-  co_await _store->ChangeCampPosition(venue, token());
+  co_await _store->ChangeCampPosition(venue).With(token());
   _mapManager->UpdateStateProcess();
   _mapManager->CreateCellOccupancyEffect(venue->x, venue->y);
 }
@@ -105,8 +104,8 @@ Task<> LegionSceneManager::Share(LegionCell* venue) {
 }
 Task<> LegionSceneManager::Discard(LegionCell* venue) {
   if (venue->isCamp()) co_return void(Tell("ツアーバスを停めているため撤収できません"));
-  if (co_await LegionDiscardCellWindow::Ask(venue, token()))
-    co_await _store->ForcedDiscardCell(venue, token());
+  if (co_await LegionDiscardCellWindow::Ask(venue).With(token()))
+    co_await _store->ForcedDiscardCell(venue).With(token());
   _mapManager->UpdateStateProcess();
   _cellMenuController->Hide();
 }

@@ -12,11 +12,10 @@ COMPONENT(LegionSlotSetWindow)
 FIELDS_IN(LegionSlotSetWindow, VantorWindow, _btnExecuteSetUnit, _verticalList, _iconTemplate, _notFoundTips,
           _textEnergy, _jobFilterButtonList)
 
-Task<std::optional<int64_t>> LegionSlotSetWindow::Ask(int stamina, Idols userUnitList, Token cancel) {
-  const auto window =
-      co_await ShowWindow<LegionSlotSetWindow>(WindowName::LEGION_SLOT_SET_WINDOW, [=](auto opened) {
-        opened->Init(stamina, userUnitList);
-      }).With(cancel);
+Showing<std::optional<int64_t>> LegionSlotSetWindow::Ask(int stamina, Idols userUnitList) {
+  const auto window = co_await ShowWindow<LegionSlotSetWindow>(
+      WindowName::LEGION_SLOT_SET_WINDOW,
+      [stamina, userUnitList](auto opened) { opened->Init(stamina, userUnitList); });
   co_return window && window->_isDecided ? std::optional(window->_selectUserUnitId) : std::nullopt;
 }
 void LegionSlotSetWindow::Init(int stamina, Idols userUnitList) {

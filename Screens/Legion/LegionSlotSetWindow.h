@@ -12,7 +12,7 @@ class LegionSlotSetWindow : public VantorWindow {
   HAS_FIELDS
   using Idols = std::vector<std::shared_ptr<UserUnit>>;
   // Her id; none when it is closed without a choice.
-  static Engine::Task<std::optional<int64_t>> Ask(int stamina, Idols userUnitList, Engine::Token cancel);
+  static Showing<std::optional<int64_t>> Ask(int stamina, Idols userUnitList);
 
  private:
   static constexpr int ALL_JOBS = 0;

@@ -148,7 +148,7 @@ void LegionStore::ReadBadges(const Value& reply) {
 void LegionStore::ReadCommunity(const Value& reply) {
   const int64_t own =
       reply["UserLegionStatus"]["legion_id"].Or(UserLegionStatus ? UserLegionStatus->legion_id : 0);
-  auto isForeign = [own](const Value& row) { return own > 0 && row["legion_id"].Or(own) != own; };
+  auto isForeign = [own](const Value& row) { return row["legion_id"].Or(own) != own; };
   if (isForeign(reply["LegionData"]) || std::ranges::any_of(reply["LegionMember"].AsList(), isForeign))
     return;
   ReadReply(reply, {{"LegionData", [this](const Value& own) { LegionData = FromReply<Legion>(own); }},

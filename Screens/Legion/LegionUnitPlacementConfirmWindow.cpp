@@ -11,12 +11,11 @@ COMPONENT(LegionUnitPlacementConfirmWindow)
 FIELDS_IN(LegionUnitPlacementConfirmWindow, VantorWindow, _selectUnitIcon, _beforeCellInfo, _afterCellInfo,
           _btnConfirm)
 
-Task<bool> LegionUnitPlacementConfirmWindow::Ask(const LegionCell* before, const LegionCell* after,
-                                                 int64_t userUnitId, Token cancel) {
+Showing<bool> LegionUnitPlacementConfirmWindow::Ask(const LegionCell* before, const LegionCell* after,
+                                                    int64_t userUnitId) {
   const auto window = co_await ShowWindow<LegionUnitPlacementConfirmWindow>(
-                          WindowName::LEGION_UNIT_PLACEMENT_CONFIRM_WINDOW,
-                          [=](auto opened) { opened->Init(*before, *after, userUnitId); })
-                          .With(cancel);
+      WindowName::LEGION_UNIT_PLACEMENT_CONFIRM_WINDOW,
+      [before, after, userUnitId](auto opened) { opened->Init(*before, *after, userUnitId); });
   co_return window && window->_isConfirmed;
 }
 void LegionUnitPlacementConfirmWindow::Init(const LegionCell& before, const LegionCell& after,

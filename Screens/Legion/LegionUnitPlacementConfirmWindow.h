@@ -9,8 +9,7 @@ class UnitListIcon;
 class LegionUnitPlacementConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<bool> Ask(const LegionCell* before, const LegionCell* after, int64_t userUnitId,
-                                Engine::Token cancel);
+  static Showing<bool> Ask(const LegionCell* before, const LegionCell* after, int64_t userUnitId);
 
  private:
   using VantorWindow::Init;

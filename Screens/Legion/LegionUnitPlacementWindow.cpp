@@ -17,13 +17,11 @@ COMPONENT(LegionUnitPlacementWindow)
 FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _rootConditionUnit,
           _iconTemplate, _objNoExistUnit, _selectUnit, _conditionUnit, _btnExecute, _verticalList)
 
-Task<bool> LegionUnitPlacementWindow::Station(LegionCell* cell, Token cancel) {
-  const auto window =
-      co_await ShowWindow<LegionUnitPlacementWindow>(WindowName::LEGION_UNIT_PLACEMENT_WINDOW,
-                                                     [cell](auto opened) { opened->Init(*cell); })
-          .With(cancel);
+Showing<bool> LegionUnitPlacementWindow::Station(LegionCell* cell) {
+  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
+      WindowName::LEGION_UNIT_PLACEMENT_WINDOW, [cell](auto opened) { opened->Init(*cell); });
   if (!window || !window->_isDecided) co_return false;
-  co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId, cancel);
+  co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId);
   co_return true;
 }
 void LegionUnitPlacementWindow::Init(const LegionCell& cell) {
@@ -78,7 +76,8 @@ const LegionCell* LegionUnitPlacementWindow::OtherVenueOf(int64_t userUnitId) co
 }
 Task<> LegionUnitPlacementWindow::Execute() {
   auto* before = OtherVenueOf(_selectUserUnitId);
-  if (before && !co_await LegionUnitPlacementConfirmWindow::Ask(before, _cell, _selectUserUnitId, token()))
+  if (before &&
+      !co_await LegionUnitPlacementConfirmWindow::Ask(before, _cell, _selectUserUnitId).With(token()))
     co_return;
   _isDecided = true;
   Close();

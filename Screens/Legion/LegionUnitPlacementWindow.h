@@ -12,7 +12,7 @@ class LegionUnitPlacementWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Asks who, and tells the server; false when the player has left without a choice.
-  static Engine::Task<bool> Station(LegionCell* cell, Engine::Token cancel);
+  static Showing<bool> Station(LegionCell* cell);
 
  private:
   using VantorWindow::Init;

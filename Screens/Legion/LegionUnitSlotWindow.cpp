@@ -23,18 +23,15 @@ void LegionUnitSlotWindow::ExplainLock() {
       return void(Tell(next.name + "ランクに昇格すると解放できます"));
 }
 
-Task<> LegionUnitSlotWindow::Open(Token cancel, Action<> onClose) {
-  co_await LegionAPI::Inst()->GetSlotStatusAsync(cancel);
-  ShowWindow(WindowName::LEGION_UNIT_SLOT).Then(std::move(onClose));
-}
-Task<> LegionUnitSlotWindow::Init(Token) {
+Showing<> LegionUnitSlotWindow::Create() { return ShowWindow(WindowName::LEGION_UNIT_SLOT); }
+Task<> LegionUnitSlotWindow::Init(Token token) {
+  co_await LegionAPI::Inst()->GetSlotStatusAsync().With(token);
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);
   _cachedList->Init(_slotContentTemplate);
   _cachedList->OnShowItem.Add(this, [this](Ptr<Element> item, int index) {
     OnShowItem(*item->Get<LegionUnitListIcon>(), index + 1);
   });
   _cachedList->SetItemCount(ConstLegion::MAX_UNIT_SLOT_COUNT);
-  co_return;
 }
 void LegionUnitSlotWindow::OnShowItem(LegionUnitListIcon& icon, int slotId) {
   const auto store = LegionAPI::Inst();
@@ -55,7 +52,8 @@ Task<> LegionUnitSlotWindow::OnSetUnitSlot(UserLegionUnitSlot slot) {
     return !LegionAPI::IsLegionUsableUnit(*idol) ||
            LegionAPI::Inst()->UserLegionSlotDictByUserUnitId.Contains(idol->user_unit_id);
   });
-  if (const auto chosen = co_await LegionSlotSetWindow::Ask(slot.stamina, std::move(candidates), token()))
+  if (const auto chosen =
+          co_await LegionSlotSetWindow::Ask(slot.stamina, std::move(candidates)).With(token()))
     co_await UpdateSlot(slot.slot_id, *chosen);
 }
 Task<> LegionUnitSlotWindow::OnUnsetUnitSlot(int slotId) {
@@ -65,6 +63,6 @@ Task<> LegionUnitSlotWindow::OnUnsetUnitSlot(int slotId) {
     co_await UpdateSlot(slotId, ConstLegion::EMPTY_USER_UNIT_ID);
 }
 Task<> LegionUnitSlotWindow::UpdateSlot(int slotId, int64_t userUnitId) {
-  co_await LegionAPI::Inst()->UpdateSlot(slotId, userUnitId, token());
+  co_await LegionAPI::Inst()->UpdateSlot(slotId, userUnitId).With(token());
   _cachedList->SetItemCount(ConstLegion::MAX_UNIT_SLOT_COUNT);
 }

@@ -9,9 +9,8 @@ struct UserLegionUnitSlot;
 class LegionUnitSlotWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> Open(Engine::Token cancel,
-                             Engine::Action<> onClose = {});  // asks for the slots first
-  static void ExplainLock();                                  // names the class that opens more
+  static Showing<> Create();
+  static void ExplainLock();  // names the class that opens more
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;

@@ -34,7 +34,12 @@ Task<> MailWindow::LoadData() {
   const Vector2 rowSize{0, _mailItem->Get<Element>()->size.y}, spacing{0, _verticalLayoutGroup->spacing.y};
   _verticalList->Init(_mailItem->object(), rowSize, spacing, 1, SHOW_ROWS);
   _verticalList->SetPadding(padding);
+  bool isLoaded = false;
+  const Finally closeEmpty([&isLoaded, window = Ptr(this)] {
+    if (!isLoaded && window) window->Close();
+  });
   const APIResult reply = co_await MailAPI::Index().With(token());
+  isLoaded = true;
   _currentTabIndex = _tab->CurrentTabIndex();
   LoadMail(reply, true);
   _tab->OnChangeTab = [this](int index) {

@@ -9,11 +9,6 @@ std::vector<MstNews> NewsList::OfType(NewsConst::NewsType type) const {
   std::erase_if(articles, [type](auto& news) { return news.NewsType() != type; });
   return articles;
 }
-std::vector<MstNews> NewsList::WithImage() const {
-  auto articles = _mstNewsList;
-  std::erase_if(articles, [](auto& news) { return !news.IsExistImage(); });
-  return articles;
-}
 bool NewsList::HasUnread(NewsConst::NewsType type) const {
   return std::ranges::any_of(_mstNewsList,
                              [&](auto& news) { return news.NewsType() == type && IsUnread(news.news_id); });

@@ -7,7 +7,6 @@ class NewsList {
   NewsList() = default;
   NewsList(std::vector<MstNews> articles, std::vector<int> alreadyRead);
   std::vector<MstNews> OfType(NewsConst::NewsType type) const;  // highest priority first
-  std::vector<MstNews> WithImage() const;
   bool IsUnread(int newsId) const { return std::ranges::count(_alreadyReadNewsIdList, newsId) == 0; }
   bool HasUnread(NewsConst::NewsType type) const;
   void Read(int newsId);

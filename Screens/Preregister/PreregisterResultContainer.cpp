@@ -22,7 +22,8 @@ FIELDS_IN(PreregisterResultContainer, Component, _currentGachaResultIcon, _keepG
 void PreregisterResultContainer::Init(Ptr<PreregisterSceneManager> parent) {
   _parentSceneManager = parent;
   _drawControls->Init(parent, [this] {
-    CreateConfirmWindow({this, &PreregisterResultContainer::DrawAgain});
+    if (!_parentSceneManager->IsPlayGacha())  // it would be refused, but only after she is decided on
+      CreateConfirmWindow({this, &PreregisterResultContainer::DrawAgain});
   });
   _buttonYes->OnlyOnClick(this, [this] { CreateConfirmWindow({this, &PreregisterResultContainer::Finish}); });
   for (auto& card : object()->GetAll<PreregisterKeepUnitIcon>(true))

@@ -22,6 +22,7 @@ class PreregisterSceneManager : public SceneSingleton<PreregisterSceneManager> {
   Engine::Event<Engine::TimeSpan> OnElapsedAutoRewardTime;  // every second
 
   const PreregisterData& Data() const { return _data; }
+  bool IsPlayGacha() const { return _isPlayGacha; }  // from the request to the end of its presentation
   Engine::Ptr<GlobalPanelTitleView> PanelTitleView() const { return _panelTitleView; }
   Engine::Task<> Request(std::string operation, NetManager::Parameters parameters = {});  // merges the reply
   void Restart();  // from the login on: what the title is to the game

@@ -145,7 +145,7 @@ Task<> PreregisterSceneManager::LoadIndex() {
 
 void PreregisterSceneManager::OnPreregisterDefaultErrorHandler(NetManager::ResultInfo result) {
   using enum ResultCode;
-  if (result.Code == UNKNOWN) result.Body = RELOAD_TEXT;
+  if (result.Code == COMMUNICATION_ERROR) result.Body = RELOAD_TEXT;
   const bool isGeneral =
       result.Code == INVALID_TOKEN || result.Code == MAINTENANCE_MODE || result.Code == VERSION_UP;
   const bool leadsToTitle =

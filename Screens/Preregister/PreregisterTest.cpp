@@ -106,6 +106,28 @@ TEST_F(PreregisterScene, twoPressesDrawOnceAndTheIdolStillWaitsAfterARestart) {
   EXPECT_TRUE(world.Find("Boards")->activeInTree());
 }
 
+TEST_F(PreregisterScene, drawingAgainWaitsForTheEndOfThePresentation) {
+  Enter();
+  Prefs::Save(PreregisterConst::KEY_KEEP_GACHA_CONFIRM_SKIP, true);
+  Scene().OnClickDrawGacha().Forget();
+  auto press = [&](const char* name) {
+    auto object = world.Find(name);
+    if (auto button = object && object->activeInTree() ? object->Get<Button>() : nullptr) button->Press();
+  };
+  ASSERT_TRUE(Wait(
+      [&] {
+        press("ButtonSkip");
+        press("ButtonNext");
+        auto result = world.Find("Boards");
+        return result && result->activeInTree();
+      },
+      120));
+  ASSERT_TRUE(Scene().IsPlayGacha());
+  press("ButtonGacha");
+  Steps(300);
+  EXPECT_TRUE(Scene().Data().IsResult());  // she still waits for a decision
+}
+
 TEST_F(PreregisterScene, afterItsEndThereIsNoDrawEvenWithAnIdolWaiting) {
   Enter();
   Scene().Request("drawGacha").Forget();

@@ -1,5 +1,6 @@
 #include "Screens/Talk/TalkWindowManager.h"
 
+#include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Global/GlobalButtonGroupView.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -16,6 +17,7 @@ using namespace Engine;
 using FilterType = TalkWindowManager::FilterType;
 
 COMPONENT(TalkWindowManager)
+REGISTER TemplateAddress("Window/TalkWindow.template", "TalkWindowManager");
 FIELDS_IN(TalkWindowManager, VantorWindow, _api, _tab, _tabBadgeList, _btnInfo, _btnClose, _roomListView,
           _roomView, _objEmpty, _objTouchGuard)
 

@@ -22,6 +22,7 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
@@ -197,6 +198,7 @@ Task<> TitleController::StartLoadingProcWithProgressBar() {
   co_await hub->PreloadGlobalAndAssetCache(
       token(), [gauge](float part) { gauge->SetProgress(0.4f + 0.2f * std::clamp(part, 0.f, 1.f)); });
   co_await UserData::LoadAll(hub->NetManager);
+  if (!UserData::Inst().USER_STATUS->user_id) throw std::runtime_error("the server has sent no player");
   gauge->SetProgress(0.8f);
   gauge->SetProgress(1);
   co_await startSound;

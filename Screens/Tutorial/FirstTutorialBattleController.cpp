@@ -60,9 +60,13 @@ Task<> FirstTutorialBattleController::LoadPartyEditScene() {
     return index < party.size() ? party[index].GetValue<int64_t>("total_power") : 0;
   };
 
+  const auto onWin = [me = Ptr(this)](Value reply, Ptr<SceneObject> parent) {
+    if (me) me->_isWon = true;
+    return WinProc(std::move(reply), parent);
+  };
   OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::DEMO_BATTLE,
                             .content = {{"next", int(Tutorial::Progress::Adv3)}},
-                            .onWin = WinProc},
+                            .onWin = onWin},
                  .idols = DemoUnits(party),
                  .enemies = {enemies},
                  .totalPower = totalPower})
@@ -84,7 +88,19 @@ Task<> FirstTutorialBattleController::AwaitChangeUnitParts(Ptr<SceneObject> objA
 }
 
 Task<> FirstTutorialBattleController::AwaitFinishBattle() {
-  co_await TutorialScreens::UntilOnTop(ScreenName::Battle, token());
-  co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
-  Common::Inst()->Fade->In(0).Forget();
+  const auto isInBattle = [] { return !TutorialScreens::IsOnTop(ScreenName::FirstTutorial); };
+  const auto isEditing = [] { return bool(TutorialScreens::Root(ScreenName::PartyEdit)); };
+  for (;;) {
+    co_await Until(
+        [=] { return !ScreenChanger::Current()->IsChangingScene() && (isInBattle() || !isEditing()); },
+        token());
+    if (!isInBattle()) {
+      co_await LoadPartyEditScene();
+      co_await Until(isEditing, token());
+      continue;
+    }
+    co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
+    Common::Inst()->Fade->In(0).Forget();  // the result has left its picture over everything
+    if (_isWon) co_return;
+  }
 }

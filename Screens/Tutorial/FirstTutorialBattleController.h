@@ -8,5 +8,9 @@ class FirstTutorialBattleController : public Engine::Component {
   Engine::Task<> LoadPartyEditScene();
   // The story steps aside until the player has moved the idol that the guide points at.
   Engine::Task<> AwaitChangeUnitParts(Engine::Ptr<Engine::SceneObject> objAdv);
+  // Until it is won: the player may lose it, or leave the party screen, and then tries again.
   Engine::Task<> AwaitFinishBattle();
+
+ private:
+  bool _isWon = false;
 };

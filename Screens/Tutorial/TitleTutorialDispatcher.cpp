@@ -180,10 +180,11 @@ Task<> TitleTutorialDispatcher::SelectFirstUnit() {
   auto operation = ScreenChanger::Current()->Add(ScreenName::SelectFirstUnit, std::move(parameters));
   co_await operation->AwaitInstantiateFinished(token());
   auto screen = TutorialScreens::Find<FirstTutorialSelectUnitSceneManager>(ScreenName::SelectFirstUnit);
-  co_await Until([screen] { return screen && screen->IsFinishedFadeIn(); }, token());
+  co_await Until([screen] { return !screen || screen->IsFinishedFadeIn(); }, token());
   guard.Release();
   co_await PlayScriptOf(reply, false);
-  co_await Until([screen] { return screen && screen->IsFinishedSelectSequence(); }, token());
+  co_await Until([screen] { return !screen || screen->IsFinishedSelectSequence(); }, token());
+  if (!screen) throw std::runtime_error("the choice of the first idol has gone without a choice");
   ScreenChanger::Current()->Remove(ScreenName::SelectFirstUnit);
 }
 

@@ -16,7 +16,8 @@ bool TutorialScreens::IsOnTop(ScreenName screen) {
   return top && top->SceneID == int(screen);
 }
 Task<> TutorialScreens::UntilOnTop(ScreenName screen, Token token) {
-  co_await Until([screen] { return IsOnTop(screen); }, token);
+  // On the way to another one a screen may be on top for a frame.
+  co_await Until([screen] { return IsOnTop(screen) && !ScreenChanger::Current()->IsChangingScene(); }, token);
 }
 void TutorialScreens::SlideOutFrame() {
   if (auto footer = Common::Inst()->GlobalFooter()) footer->SlideOutUI();

@@ -5,6 +5,7 @@
 #include "Screens/Tutorial/FirstTutorialBattleController.h"
 #include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
 #include "Screens/Tutorial/TutorialScreens.h"
+#include "Screens/Unit/LevelUp/UnitLevelUpControlView.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
@@ -101,9 +102,10 @@ Task<> TutorialScriptHooks::Poll(bool (*isDone)(), float timeOut, float effectSe
   co_await Seconds(effectSeconds, token());
 }
 Task<> TutorialScriptHooks::WaitFinishReinforce(Call) {
-  auto isRaised = [] {
+  auto isRaised = [] {  // the server hears of it after the story
     auto unit = UserData::Inst().GetUserUnitById(Tutorial::REINFORCE_TARGET_USER_UNIT_ID);
-    return unit && unit->level > 1;
+    auto shown = TutorialScreens::Find<UnitLevelUpControlView>(ScreenName::UnitDetail);
+    return (unit && unit->level > 1) || (shown && shown->Level() > 1);
   };
   return Poll(isRaised, Tutorial::REINFORCE_TIME_OUT_SECONDS, Tutorial::REINFORCE_EFFECT_PLAY_SECONDS);
 }

@@ -92,16 +92,12 @@ void UserRankingAPI::GetUserRankingAPIResult(const APIResult& reply, bool isOwnS
   SendMailAmount = result.GetValue<int64_t>("SendMailAmount");
   REWARD_GEM_COUNT = result.GetValue("REWARD_GEM_COUNT", REWARD_GEM_COUNT);
   CanLikeTopUser = result.GetValue("CanLikeTopUser", int(CanLikeTopUser)) != 0;
-  if (result.ContainsKey("MyRankingData")) Fill(MyRankingData = {}, result["MyRankingData"]);
-  if (result.ContainsKey("RewardStatus"))
-    _rewardStatusList = ReadRecords<RankingRewardStatus>(result["RewardStatus"]);
+  ReadReply(result, {{"MyRankingData", MyRankingData}, {"RewardStatus", _rewardStatusList}});
   for (int menu = 0; menu < RANKING_COUNT; ++menu) {
     auto& ranking = _rankings[menu];
-    if (result.ContainsKey(KINDS[menu].conditionKey))
-      ranking.conditions = ReadRecords<RewardWinningData>(result[KINDS[menu].conditionKey]);
-    if (!result.ContainsKey(KINDS[menu].listKey)) continue;
-    Fill(ranking.shown = {}, result[KINDS[menu].listKey]);
-    if (isOwnServer) ranking.ofOwnServer = ranking.shown;
+    ReadReply(result, {KINDS[menu].conditionKey, ranking.conditions});
+    if (ReadReply(result, {KINDS[menu].listKey, ranking.shown}) && isOwnServer)
+      ranking.ofOwnServer = ranking.shown;
   }
   CheckBadgeFlag();
 }

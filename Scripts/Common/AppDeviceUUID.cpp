@@ -6,16 +6,14 @@
 #include <stdexcept>
 
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Scripts/Utils/KeyChainForIOS.h"
 
 using namespace Engine;
 
 static std::string Path() { return DataFolder() + "client.uuid"; }
 void AppDeviceUUID::UUIDAdapterForAndroid::Save(const std::string& uuid) { WriteFile(Path(), uuid); }
-std::optional<std::string> AppDeviceUUID::UUIDAdapterForAndroid::Load() {
-  if (!FileExists(Path())) return {};
-  return ReadFile(Path());
-}
+std::optional<std::string> AppDeviceUUID::UUIDAdapterForAndroid::Load() { return ReadOwnFile(Path()); }
 void AppDeviceUUID::UUIDAdapterForAndroid::Delete() { RemoveFile(Path()); }
 
 void AppDeviceUUID::UUIDAdapterForIOS::Save(const std::string& uuid) { KeyChainForIOS::SetUUID(uuid); }

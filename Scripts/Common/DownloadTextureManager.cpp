@@ -53,7 +53,7 @@ Task<> DownloadTextureManager::LoadOne(std::string dirPath, DownloadTextureData 
   bool outdated = listed && item.version > 0 && listed->vd != item.version;
   Picture stored;
   if (!file.empty() && FileExists(file)) {
-    stored = co_await Background([file] { return Pictures::FromBytes(ReadFile(file)); }, token);
+    stored = co_await Background([file] { return Pictures::FromFile(file); }, token);
     if (stored && !outdated) {
       _sprites[name] = stored;
       AddVersionFile(item, type);

@@ -85,7 +85,13 @@ Task<> FadeController::SetupFadeImageType(FadeImageType type, Token cancel) {
 }
 void FadeController::SetColor(Color color) { _colorFade->color = color; }
 Task<> FadeController::LoadFadeBgImage(std::string path, Token cancel) {
-  _imageFade->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(path, cancel);
+  try {
+    _imageFade->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(path, cancel);
+  } catch (const Cancelled&) {
+    throw;
+  } catch (const std::exception& e) {  // the one of the template stays
+    Log::Write(LogType::WARNING, e.what());
+  }
 }
 
 void FadeController::SetNowLoadingFlag(bool show) {

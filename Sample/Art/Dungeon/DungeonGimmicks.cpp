@@ -1,4 +1,4 @@
-// Which look each gimmick of the sample world has.
+// What stands on the cells of dungeons looks like this.
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Dungeon/Gimmick/DungeonGimmickChangeObject.h"
 
@@ -25,18 +25,37 @@ GIMMICK_LOOK(TP_Treasure, Component)
 GIMMICK_LOOK(TP_RareTreasure, Component)
 GIMMICK_LOOK(TP_Trap, DungeonGimmickChangeObject)
 
-static TemplateAddress Look(int objectId, const char* component) {
-  return {"Screen/Dungeon/Gimmick/Template/TP_" + std::to_string(objectId) + ".template", component};
+static TemplateAddress Look(const char* object, const char* component) {
+  return {Format("Screen/Dungeon/Gimmick/Prefab/TP_{0}.prefab", std::string(object)), component};
 }
-static const TemplateAddress looks[] = {
-    Look(3101, "TP_Heal"),          Look(3102, "TP_Revive"),       Look(3103, "TP_switch"),
-    Look(3104, "TP_Lift"),          Look(3105, "TP_Warp"),         Look(3106, "TP_WarpEnd"),
-    Look(3107, "TP_Helper"),        Look(3108, "TP_gate"),         Look(3109, "TP_CastleGate"),
-    Look(3110, "TP_onceMoveFloor"), Look(3111, "TP_Trap"),         Look(3112, "TP_Bridge"),
-    Look(3113, "TP_Torch"),         Look(3116, "TP_WarpEnd"),      Look(13120, "TP_Bus"),
-    Look(3140, "TP_Plate"),         Look(3141, "TP_PlatePressed"), Look(3160, "TP_Hammer"),
-    Look(3161, "TP_IronBall"),      Look(3162, "TP_BreakBox"),     Look(3170, "TP_Vent"),
-    Look(3171, "TP_Lava"),          Look(3172, "TP_IceCanon"),     Look(3180, "TP_RotationDoor"),
-    Look(3181, "TP_DoorSwitch"),    Look(4001, "TP_Rival"),        Look(4003, "TP_Rival"),
-    Look(4004, "TP_Rival"),         Look(5001, "TP_Treasure"),     Look(5002, "TP_RareTreasure"),
-    Look(15003, "TP_Catalyst")};
+// By kind, and those that differ from the others of their kind by number.
+static const TemplateAddress looks[] = {Look("HEAL", "TP_Heal"),
+                                        Look("REVIVE", "TP_Revive"),
+                                        Look("SWITCH", "TP_switch"),
+                                        Look("MOVE_FLOOR", "TP_Lift"),
+                                        Look("WARP", "TP_Warp"),
+                                        Look("WARP_END", "TP_WarpEnd"),
+                                        Look("HELPER", "TP_Helper"),
+                                        Look("GATE", "TP_gate"),
+                                        Look("ONCESWITCH", "TP_Plate"),
+                                        Look("ONCEMOVE_FLOOR", "TP_onceMoveFloor"),
+                                        Look("TRAP_DAMAGE", "TP_Trap"),
+                                        Look("BRIDGE", "TP_Bridge"),
+                                        Look("TORCH", "TP_Torch"),
+                                        Look("HAMMER", "TP_Hammer"),
+                                        Look("IRON_BALL", "TP_IronBall"),
+                                        Look("BREAK_BOX", "TP_BreakBox"),
+                                        Look("MAGUMA", "TP_Vent"),
+                                        Look("LAVA", "TP_Lava"),
+                                        Look("ICE_CANNON", "TP_IceCanon"),
+                                        Look("ROTATION_DOOR", "TP_RotationDoor"),
+                                        Look("ROTATION_DOOR_SWITCH", "TP_DoorSwitch"),
+                                        Look("CASTLE_GATE", "TP_CastleGate"),
+                                        Look("ENEMY", "TP_Rival"),
+                                        Look("TREASURE", "TP_Treasure"),
+                                        Look("CATALYST", "TP_Catalyst"),
+                                        Look("3141", "TP_PlatePressed"),
+                                        Look("3171", "TP_Lava"),
+                                        Look("5002", "TP_RareTreasure"),
+                                        Look("13120", "TP_Bus"),
+                                        Look("15003", "TP_Catalyst")};

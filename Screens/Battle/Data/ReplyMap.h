@@ -19,7 +19,11 @@ class ReplyMap {
     field = _map[key].Or(otherwise);
   }
   const Engine::Value& Nest(std::string_view key) const { return _map[key]; }  // nil when it is missing
-  const Engine::Value::List& List(std::string_view key) const { return _map[key].AsList(); }
+  Engine::Value::List List(std::string_view key) const { return Entries(_map[key]); }
+  // Of a list, which may also come as a map.
+  static Engine::Value::List Entries(const Engine::Value& list) {
+    return list.kind() == Engine::Value::MAP ? list.AsMap().Values() : list.AsList();
+  }
 
  private:
   const Engine::Value& _map;

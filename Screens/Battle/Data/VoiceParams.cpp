@@ -13,7 +13,7 @@ void VoiceParams::Record::Apply(const Engine::Value& from) {
 }
 void VoiceParams::Apply(const Engine::Value& from) {
   RecordList.clear();
-  for (auto& map : from.AsList()) RecordList.emplace_back().Apply(map);
+  for (auto& map : ReplyMap::Entries(from)) RecordList.emplace_back().Apply(map);
 }
 std::vector<const VoiceParams::Record*> VoiceParams::Of(UnitSerifConst::SerifType type) const {
   std::vector<const Record*> found;

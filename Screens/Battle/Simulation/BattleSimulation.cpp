@@ -6,6 +6,7 @@
 
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
+#include "Screens/Battle/Data/ReplyMap.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
@@ -20,7 +21,7 @@ using UnitConst::UnitCategory;
 void BattleSimulation::StartRecords::Apply(const Engine::Value& reply) {
   Stage.Apply(reply["stage"]);
   UserBattle.Apply(reply["user_battle"]);
-  for (auto& unit : reply["unit_list"].AsList()) UnitList.emplace_back().Apply(unit);
+  for (auto& unit : ReplyMap(reply).List("unit_list")) UnitList.emplace_back().Apply(unit);
 }
 
 BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMasters& masters,

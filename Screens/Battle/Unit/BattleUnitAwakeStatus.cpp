@@ -3,7 +3,7 @@
 #include "Screens/Battle/Data/ReplyMap.h"
 
 BattleUnitAwakeStatus::BattleUnitAwakeStatus(const Engine::Value& awakeResultList) {
-  for (auto& result : awakeResultList.AsList()) {
+  for (auto& result : ReplyMap::Entries(awakeResultList)) {
     ReplyMap map(result);
     int rank = map.Int("rank"), slot = map.Int("slot_index");
     auto type = SkillAwakeType(map.Int("awake_type"));

@@ -12,6 +12,11 @@ class DungeonClearWindow : public VantorWindow {
   HAS_FIELDS
   static Showing<> Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards);
 
+ protected:
+  void OnBackgroundPressed() override {
+    if (_buttonClose->object()->active()) Close();
+  }
+
  private:
   void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
   Engine::Task<> Celebrate(int unitId);

@@ -1,6 +1,7 @@
 #include "Screens/EventScenario/Pass/ChroniclePass.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -10,7 +11,7 @@ static constexpr int DAY_HOURS = 24;
 static constexpr auto NO_TIME = "00:00:00";
 
 std::optional<MstGiftPack> Of(const Value& reply) {
-  auto& packs = reply["GiftPackData"].AsList();
+  const auto packs = APIResult(reply).GetNestResultList("GiftPackData");
   return packs.empty() ? std::nullopt : std::optional(MstGiftPack(packs.front()));
 }
 DateTime CloseTimeOf(const MstGiftPack& pass) {

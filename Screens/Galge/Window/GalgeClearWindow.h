@@ -17,6 +17,11 @@ class GalgeClearWindow : public VantorWindow {
   };
   static void Create(WindowParam windowParam);
 
+ protected:
+  void OnBackgroundPressed() override {
+    if (_buttonClose->interactable) Close();
+  }
+
  private:
   void SetView(const WindowParam& windowParam);
   Engine::Task<> Celebrate(int unitId);

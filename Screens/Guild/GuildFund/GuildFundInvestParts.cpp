@@ -5,7 +5,6 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
@@ -67,5 +66,5 @@ Task<> GuildFundInvestParts::Invest(GuildFund fund, MstGuildFundPrice price, OnI
   const APIResult reply = co_await GuildFundAPI::Invest(fund, price).With(token());
   hasInvested = true;
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["InvestGift"], "AddGift", "SendGift");
-  ShowRewards(gifts, {.Title = "リターンの受取"}).Then([=] { onInvest(reply); });
+  ShowRewards(gifts, {.Title = "リターンの受取"}).Then([onInvest, reply] { onInvest(reply); });
 }

@@ -4,7 +4,6 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 

@@ -6,6 +6,7 @@
 #include "Screens/Guild/Window/GuildEmblemSettingWindow.h"
 #include "Screens/Guild/Window/GuildNameWindow.h"
 #include "Screens/Guild/Window/GuildSearchWindow.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -53,9 +54,8 @@ Task<> GuildDetailWindow::Init(Token token) {
 Task<> GuildDetailWindow::LoadData(Token token) {
   const APIResult reply =
       co_await Server::Change("Guild", "getGuildData", {{"guild_id", _guild.guild_id}}).With(token);
-  Fill(_guild, reply["GuildData"]["Guild"]);
-  _guildMemberList = ReadRecords<GuildMember>(reply["GuildData"]["Member"]);
-  _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MasterData"]["MstGuildLevel"]);
+  ReadReply(reply["GuildData"], {{"Guild", _guild}, {"Member", _guildMemberList}});
+  ReadReply(reply["MasterData"], {"MstGuildLevel", _mstGuildLevel});
 }
 void GuildDetailWindow::InitButtons() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -7,6 +7,7 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -85,7 +86,7 @@ Task<std::optional<std::string>> GuildEstablishWindow::Register(Ptr<Label> field
   const std::string text = field->text;
   if (text.empty()) co_return "";
   if (co_await NGWordCheckAPI::CheckAsync(isStrict, {text}, token()))
-    co_return co_await RegisterText(text).With(token());
+    co_return co_await RegisterUserText(text).With(token());
   field->text.clear();
   co_return std::nullopt;
 }

@@ -37,6 +37,7 @@ void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEdi
 }
 void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& reply) {
   const std::string guildName = reply.GetValue("GuildName", "");
+  _textGuild->richText = false;  // players write it
   _textGuild->text = guildName.empty() ? "未所属" : guildName;
   _textPlayerName->text = status.name;
   _textLv->text = std::to_string(status.level);

@@ -1,12 +1,10 @@
 #include "Screens/Home/PlayerInfo/ProfileComment.h"
 
-#include "Engine/Device/Platform.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
 
@@ -28,23 +26,9 @@ void ProfileComment::SendComment(std::string comment) {
   Start(Common::Inst().get(), [&] { return Store(this, comment, _commentAppID, _commentTextID); }).Forget();
 }
 Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int64_t appID, int64_t textID) {
-  auto hub = Common::Inst();
-  auto texts = hub->object()->GetOrAdd<VuvirUserText>();
-  texts->SdkHandler = hub->VuvirNativeSdkHandler;
-  std::string id;
-  try {
-    const bool isUpdate = VuvirUserText::IsUpdatableEnv(int(appID)) && textID != 0;
-    id = co_await (isUpdate ? texts->UpdateUserTextAsync(textID, comment)
-                            : texts->CreateUserTextAsync(comment));
-  } catch (const PlatformError& error) {
-    Log::Write(LogType::WARNING, error.what());
-  }
-  if (!id.empty()) {
-    auto reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
-    if (reply.GetValue<int>("result_code") == 0) {
-      if (view) view->_textComment->text = reply.GetValue("Comment", "");
-      co_return;
-    }
-  }
-  Tell("エラー", "コメントを変更できませんでした");
+  constexpr auto FAILURE = "コメントを変更できませんでした";
+  const std::string id = co_await RegisterUserText(comment, {appID, textID}, FAILURE);
+  const APIResult reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
+  if (reply.GetValue<int>("result_code") != 0) co_return void(Tell("エラー", FAILURE));
+  if (view) view->_textComment->text = reply.GetValue("Comment", "");
 }

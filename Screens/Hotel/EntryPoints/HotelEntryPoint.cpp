@@ -58,8 +58,5 @@ Task<> HotelEntryPoint::Init(SceneParametersPtr parameters) {
   Common::Inst()->GlobalFooter()->SlideOutUI();
   HotelConst::SetupHotelGlobalMenu(true);
 }
-Task<> HotelEntryPoint::Leave() {
-  TouchGuardScope guard;
-  co_await ScreenFlows::GoBack(ScreenName::Territory);
-}
+Task<> HotelEntryPoint::Leave() { return ScreenFlows::GoBack(ScreenName::Territory); }
 void HotelEntryPoint::OnBackKey() { _sceneComponents->PressWayBack(); }

@@ -4,7 +4,6 @@
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -17,7 +16,6 @@ void HotelVisitLauncher::Construct(Ptr<HotelSceneComponents> sceneComponents,
   _setUp->Construct(sceneComponents, roomHolder);
 }
 Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
-  TouchGuardScope guard;
   // The rooms of the host take the place of the player's own, but only while the screen is there.
   const APIResult reply =
       co_await Server::Ask("Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());

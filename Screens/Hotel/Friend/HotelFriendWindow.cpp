@@ -70,7 +70,7 @@ void HotelFriendWindow::LikeAll() {
   AfterLike(HotelFriendActions::LikeMany(HotelLikeRoomAdapter::DoLikeToAllFriends())).Forget();
 }
 Task<> HotelFriendWindow::AfterLike(Task<> like) {
-  co_await like;
+  co_await like.With(token());
   _onClickDoLike();
-  if (!destroyed()) UpdateView();
+  UpdateView();
 }

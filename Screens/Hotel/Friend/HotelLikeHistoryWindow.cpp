@@ -59,7 +59,7 @@ void HotelLikeHistoryWindow::OnClickAllLike() {
   AfterLike(HotelFriendActions::LikeMany(HotelLikeRoomAdapter::DoBulkLike(targets))).Forget();
 }
 Task<> HotelLikeHistoryWindow::AfterLike(Task<> like) {
-  co_await like;
+  co_await like.With(token());
   _onClickLike();
-  if (!destroyed()) UpdateView();
+  UpdateView();
 }

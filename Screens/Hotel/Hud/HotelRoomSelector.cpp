@@ -1,9 +1,9 @@
 #include "Screens/Hotel/Hud/HotelRoomSelector.h"
 
-#include "Engine/Device/Platform.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
@@ -12,7 +12,6 @@
 #include "Scripts/Common/Window/InputNameWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
 using namespace HotelConst;
@@ -90,24 +89,16 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
   if (!room || name == room->RoomName() || !co_await NGWordCheckAPI::CheckAsync(false, {name}, token()))
     co_return;
 
-  auto tellFailure = [] { Tell("エラー", "ルーム名を変更できませんでした"); };
-  auto hub = Common::Inst();
-  auto texts = object()->GetOrAdd<VuvirUserText>();
-  texts->SdkHandler = hub->VuvirNativeSdkHandler;
-  const bool isUpdate = VuvirUserText::IsUpdatableEnv(int(room->room_name_app_id)) && room->room_name_text_id;
+  constexpr auto FAILURE = "ルーム名を変更できませんでした";
   TouchGuardScope guard;  // a visit meanwhile would show the reply's rooms as the host's
-  std::string textId;
-  try {
-    textId = co_await (isUpdate ? texts->UpdateUserTextAsync(room->room_name_text_id, name)
-                                : texts->CreateUserTextAsync(name));
-  } catch (const PlatformError& error) {
-    Log::Write(LogType::WARNING, error.what());
-    co_return tellFailure();
-  }
+  const std::string textId =
+      co_await RegisterUserText(name, {room->room_name_app_id, room->room_name_text_id}, FAILURE);
   co_await Server::Change("Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}},
-                          {.onError = [tellFailure](auto&) {
-                            tellFailure();
-                            return true;
-                          }});
-  if (!destroyed()) UpdateButton();
+                          {.onError =
+                               [](auto&) {
+                                 Tell("エラー", FAILURE);
+                                 return true;
+                               }})
+      .With(token());
+  UpdateButton();
 }

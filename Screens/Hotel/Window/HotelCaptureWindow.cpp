@@ -21,9 +21,7 @@ void HotelCaptureWindow::Init(Picture texture, int currentRoomId) {
   _buttonExecute->OnlyOnClick(this, [=, this] { return SaveImage(currentRoomId); });
 }
 Task<> HotelCaptureWindow::SaveImage(int currentRoomId) {
-  Finally close([this] {
-    if (!destroyed()) Close();
-  });
+  Finally close([this] { Close(); });
   const auto reply = co_await HotelRequestCallerToServer::Upload(
       "saveCapture", {{"message", "test"}, {"room_id", currentRoomId}}, _imageScreenShot->texture);
   auto* dorm = UserHotelData::Find();

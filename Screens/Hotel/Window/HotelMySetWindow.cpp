@@ -70,14 +70,15 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
                                                           {"floor", room->CurrentFloorId()},
                                                           {"wall", room->CurrentWallId()},
                                                           {"background", room->CurrentBackgroundId()}},
-                                                         picture));
-  if (!destroyed()) ShowSlot(setId, false);
+                                                         picture)
+                 .With(token()));
+  ShowSlot(setId, false);
 }
 Task<> HotelMySetWindow::OnClickReset(int setId) {
   if (!FindMySet(setId)) co_return void(Tell("マイセットが設定されていないのでリセットできません"));
   if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}).With(token())) co_return;
-  KeepMySets(co_await Server::Change("Hotel", "resetMyset", {{"set_id", setId}}));
-  if (!destroyed()) ShowSlot(setId, true);
+  KeepMySets(co_await Server::Change("Hotel", "resetMyset", {{"set_id", setId}}).With(token()));
+  ShowSlot(setId, true);
 }
 
 Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {

@@ -102,9 +102,9 @@ void HotelSelectUnitWindow::SetSlot(int index, int unitId) {
 Task<> HotelSelectUnitWindow::OnClickOKButton(Ptr<NowHotelRoomHolder> nowRoomHolder) {
   const int floor = _currentFloor, roomId = floor + 1;
   co_await Server::Change("Hotel", "updateInRoomUnits",
-                          {{"room_id", roomId}, {"unit_ids", Join(",", Slots().UnitIds())}});
+                          {{"room_id", roomId}, {"unit_ids", Join(",", Slots().UnitIds())}})
+      .With(token());
   if (nowRoomHolder && nowRoomHolder->Room()->room_id == roomId) nowRoomHolder->UpdateUnits(roomId);
-  token().Check();
   Tell(Format("ルーム{0}を保存しました", roomId));
   _rooms[floor].IsChanged = false;
   UpdateView();

@@ -7,6 +7,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -40,12 +41,13 @@ Task<> InteriorStorageWindow::Init(Token) {
 }
 
 Task<> InteriorStorageWindow::LoadDataAndUpdateView() {
-  Finally show([this] {  // without an answer there is nothing to sell
-    if (!destroyed()) UpdateView();
-  });
-  if (const int id = _selectedSubCategory; _btnSale->IsOn() && !_canSaleInteriorIds.Find(id))
-    KeepSellable(
-        id, co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", id}}).With(token()));
+  if (_btnSale->IsOn() && !_canSaleInteriorIds.Find(_selectedSubCategory))
+    co_await UnlessDropped(LoadSellable(_selectedSubCategory), token());
+  UpdateView();  // without an answer there is nothing to sell
+}
+Task<> InteriorStorageWindow::LoadSellable(int subCategoryId) {
+  KeepSellable(subCategoryId,
+               co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", subCategoryId}}));
 }
 void InteriorStorageWindow::KeepSellable(int subCategoryId, const Value& reply) {
   std::vector<int> ids;

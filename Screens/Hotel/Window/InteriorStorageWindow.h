@@ -20,6 +20,7 @@ class InteriorStorageWindow : public VantorWindow {
     int InteriorId, Amount;
   };
   Engine::Task<> LoadDataAndUpdateView();
+  Engine::Task<> LoadSellable(int subCategoryId);
   void KeepSellable(int subCategoryId, const Engine::Value& reply);
   std::vector<Entry> ListedInteriors() const;
   void UpdateView();  // with nothing chosen

@@ -74,7 +74,7 @@ Task<> LabyrinthAutoProgressController::ActInWindow(Ptr<ILabyrinthWindowControl>
 }
 Task<> LabyrinthAutoProgressController::CloseRewardWindow(Ptr<ReceiveWindow> window) {
   co_await Seconds(WAIT_TIME, _run.token());
-  if (window && !window->IsCloseCalled()) window->Close();
+  if (window) window->Close();
   co_await DecideWhenQuiet();
 }
 Task<> LabyrinthAutoProgressController::DecideWhenQuiet() {

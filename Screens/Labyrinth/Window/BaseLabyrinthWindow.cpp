@@ -27,7 +27,7 @@ Task<> BaseLabyrinthWindow::OnExecute(bool isAuto) {
   _isAuto = isAuto;
   Finally ended([this] { _isActing = false; });
   co_await (isHere ? Execute() : Proceed());
-  if (!destroyed()) Close();
+  Close();
 }
 Task<> BaseLabyrinthWindow::Proceed() {
   co_await LabyrinthAPI::Inst()->ProceedToNextEventCellAsync(_stage.event_cell_id);

@@ -49,7 +49,6 @@ Task<> LabyrinthClearWindow::Init(Token) {
   co_return;
 }
 void LabyrinthClearWindow::OnOpenCompleted() {
-  _buttonBackground->interactable = false;
   _congratulations->AnimationEndEvent.Add(this, [this] {
     _buttonClose->interactable = true;
     UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id,

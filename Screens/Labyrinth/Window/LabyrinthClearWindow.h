@@ -15,6 +15,9 @@ class LabyrinthClearWindow : public VantorWindow {
  protected:
   Engine::Task<> Init(Engine::Token token) override;
   void OnOpenCompleted() override;
+  void OnBackgroundPressed() override {
+    if (_buttonClose->interactable) Close();
+  }
 
  private:
   void ShowGainedItems();

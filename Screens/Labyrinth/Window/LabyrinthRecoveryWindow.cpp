@@ -17,6 +17,6 @@ Task<> LabyrinthRecoveryWindow::Execute() {
   });
   co_await Apply();
   OnUsageEvent();
-  if (!destroyed()) Close();
+  Close();
   co_await ShowResult();
 }

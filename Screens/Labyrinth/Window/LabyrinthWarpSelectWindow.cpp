@@ -31,5 +31,5 @@ Task<> LabyrinthWarpSelectWindow::OnWarp(DifficultyMode difficulty) {
   if (!_normalButton->interactable || IsCloseCalled()) co_return;
   co_await LabyrinthAPI::Inst()->ProceedToNextFloorAsync(difficulty);
   OnMove();
-  if (!destroyed()) Close();
+  Close();
 }

@@ -80,7 +80,7 @@ Task<> Launch(std::shared_ptr<LegionBattleController> controller, LegionCell* ve
 
   const Picture energy = co_await LegionSpriteLoader::GetLegionStaminaSprite(store->token()).With(cancel);
   const APIResult reply =
-      co_await store->GetLegionBattleDataAsync(enemy.enemy_index, venue->x, venue->y, cancel);
+      co_await store->GetLegionBattleDataAsync(enemy.enemy_index, venue->x, venue->y).With(cancel);
   store->SetCurrentCell(venue);
 
   PartyEditOrder order{

@@ -9,7 +9,6 @@
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionBoss/BattleResult/LegionBossResultContent.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
@@ -77,7 +76,6 @@ Task<> ShowBossResult(LegionBattle battle, Value reply, Parent parent) {
 }  // namespace
 
 Task<> SetUpBattleResult(LegionBattle battle, bool isWin, Value reply, Parent parent) {
-  UserData::Inst().UpdateData(reply);
   if (LegionAPI::HasInstance()) LegionAPI::Inst()->SetResult(APIResult(reply));
   if (!parent) co_return;
   if (battle.enemy.IsBoss())

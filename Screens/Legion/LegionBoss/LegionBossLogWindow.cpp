@@ -46,7 +46,7 @@ void LegionBossLogWindow::ShowItem(Ptr<Element> item, int index) {
       _logList[index], {this, [this, id = _logList[index].id] { return OpenStats(id); }});
 }
 Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
-  const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId, token());
+  const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId).With(token());
   if (stats.empty()) co_return void(Tell("確認", "データがありません"));
   const BattleStartParams::ResultProc afterReplay = [name = _venueName](const Value&,
                                                                         Ptr<SceneObject> parent) {

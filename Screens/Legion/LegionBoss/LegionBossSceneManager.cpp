@@ -40,7 +40,7 @@ Task<> LegionBossSceneManager::Init(SceneParametersPtr parameters) {
   OnAwaitedClick(_buttonHistory, this, &LegionBossSceneManager::OpenHistory);
   SoundManager::Inst()->PlayBGM(ConstLegion::BOSS_MENU_BGM_ID);
 
-  const APIResult reply = co_await store->GetUserMapStatus(_cell, token());
+  const APIResult reply = co_await store->GetUserMapStatus(_cell).With(token());
   auto& enemies = store->CurrentLegionEnemyStatusList;
   if (const auto boss = std::ranges::find_if(enemies, &LegionEnemyStatus::IsBoss); boss != enemies.end())
     ShowBoss(*boss, FromReply<MstLegionBoss>(reply["CurrentLegionBoss"]), checkOnly);
@@ -85,7 +85,7 @@ Task<> LegionBossSceneManager::Fight(LegionEnemyStatus enemy) {
   co_await _battleController->ToBossOrGuardBattle(_cell, enemy, token());
 }
 Task<> LegionBossSceneManager::OpenHistory() {
-  auto logs = co_await LegionAPI::Inst()->GetBossBattleHistory(_cell, token());
+  auto logs = co_await LegionAPI::Inst()->GetBossBattleHistory(_cell).With(token());
   auto* venue = LegionAPI::Inst()->FindObject(*_cell);
   LegionBossLogWindow::Create(venue ? venue->name : "", std::move(logs));
 }

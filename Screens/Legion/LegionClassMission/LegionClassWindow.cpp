@@ -23,13 +23,9 @@ static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply)
                   &UserLegionClassMission::is_completed);
 }
 
-Showing<> LegionClassWindow::CreateAsync(Token token) {
-  const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList(token);
-  co_await ShowWindow<LegionClassWindow>(WindowName::LEGION_CLASS, [reply](auto window) {
-    window->Init(reply);
-  }).With(token);
-}
-void LegionClassWindow::Init(const APIResult& reply) {
+Showing<> LegionClassWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_CLASS); }
+Task<> LegionClassWindow::Init(Token token) {
+  const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList().With(token);
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
@@ -76,18 +72,18 @@ float LegionClassWindow::Progress() const {
 
 // ---------------------------------------------------------------- completing
 Task<> LegionClassWindow::UpdateMissionComplete(int missionType, Vector2 position) {
-  return Complete(LegionAPI::Inst()->CompleteClassMissionAsync(missionType, token()), position);
+  return Complete(LegionAPI::Inst()->CompleteClassMissionAsync(missionType), position);
 }
 Task<> LegionClassWindow::UpdateAllMissionComplete() {
-  return Complete(LegionAPI::Inst()->CompleteAllClassMissionAsync(token()),
+  return Complete(LegionAPI::Inst()->CompleteAllClassMissionAsync(),
                   _btnAllComplete->Get<Element>()->worldPosition());
 }
 Task<> LegionClassWindow::Complete(Task<APIResult> request, Vector2 position) {
   APIResult reply;
   try {
-    reply = co_await request;
+    reply = co_await request.With(token());
   } catch (const Cancelled&) {
-    if (!destroyed()) Close();  // what it shows may be out of date
+    Close();  // what it shows may be out of date
     throw;
   }
   SetAPIResult(reply);

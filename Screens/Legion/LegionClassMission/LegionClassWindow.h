@@ -10,12 +10,13 @@ class LegionClassMissionItem;
 class LegionClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync(Engine::Token token);  // asks for the missions first
+  static Showing<> CreateAsync();
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
   using Missions = std::vector<UserLegionClassMission>;
-  using VantorWindow::Init;
-  void Init(const APIResult& reply);
   void SetAPIResult(const APIResult& reply);
   void UpdateView();
   void SetClassView();

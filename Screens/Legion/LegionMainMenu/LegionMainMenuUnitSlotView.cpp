@@ -30,7 +30,5 @@ void LegionMainMenuUnitSlotView::OnShowItem(Ptr<Element> cell, int index) {
     return icon->SetLockSlot({this, LegionUnitSlotWindow::ExplainLock});
   icon->SetUnitSlot(
       *slot, store->GetUnitLevel(),
-      {this, [this] {
-         return LegionUnitSlotWindow::Open(token(), {this, &LegionMainMenuUnitSlotView::UpdateView});
-       }});
+      {this, [this] { LegionUnitSlotWindow::Create().Then(this, &LegionMainMenuUnitSlotView::UpdateView); }});
 }

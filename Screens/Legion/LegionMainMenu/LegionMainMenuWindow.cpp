@@ -13,10 +13,8 @@
 #include "Screens/Legion/LegionRanking/LegionRankingWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
-#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -28,11 +26,12 @@ FIELDS_IN(LegionMainMenuWindow, VantorWindow, _imageBg, _imageFavoriteUnit, _tex
           _btnLegionMission, _btnShopTrade, _btnReward, _objLegionMissionBadge, _objShopTradeBadge,
           _objRewardBadge)
 
-Task<Ptr<LegionMainMenuWindow>> LegionMainMenuWindow::CreateAsync(Token token) {
-  return OpenWindowAsync<LegionMainMenuWindow>(
-      WindowName::LEGION_MAIN_MENU_WINDOW, [](auto window) { window->Init(); }, token);
+Showing<> LegionMainMenuWindow::CreateAsync(Action<> onUpdateMap) {
+  return ShowWindow<LegionMainMenuWindow>(WindowName::LEGION_MAIN_MENU_WINDOW,
+                                          [onUpdateMap](auto window) { window->Init(onUpdateMap); });
 }
-void LegionMainMenuWindow::Init() {
+void LegionMainMenuWindow::Init(Action<> onUpdateMap) {
+  _onUpdateMap = std::move(onUpdateMap);
   auto store = LegionAPI::Inst();
   LegionSpriteLoader::AttachLegionMainMenuTopBG(_imageBg, store->LegionMapId);
   Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(
@@ -47,19 +46,21 @@ void LegionMainMenuWindow::Init() {
   BindBadges();
 }
 void LegionMainMenuWindow::BindButtons() {
-  OnAwaitedClick(_rankView->RankUpButton(), this, &LegionMainMenuWindow::OpenClassWindow);
-  OnAwaitedClick(_btnLegionMember, this, &LegionMainMenuWindow::OpenMemberWindow);
-  OnAwaitedClick(_btnRanking, this, [this] { return LegionRankingWindow::CreateAsync(token()); });
-  OnAwaitedClick(_btnLegionMission, this, [this] {
-    return LegionMissionWindow::CreateAsync(token(), {this, [] { OnMissionChallenge(); }});
+  _rankView->RankUpButton()->OnlyOnClick(
+      this, [this] { LegionClassWindow::CreateAsync().Then(this, &LegionMainMenuWindow::SetClassViews); });
+  _btnLegionMember->OnlyOnClick(this, [] {
+    if (auto& community = LegionAPI::Inst()->LegionData)
+      LegionMemberWindow::CreateAsync(community->legion_id, true);
   });
-  OnAwaitedClick(_btnShopTrade, this, [this] {
-    return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
+  _btnRanking->OnlyOnClick(this, [] { LegionRankingWindow::CreateAsync(); });
+  _btnLegionMission->OnlyOnClick(this, [this] {
+    LegionMissionWindow::CreateAsync({this, [] { OnMissionChallenge(); }});
   });
+  _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
   _btnOccupancyCellWindow->OnlyOnClick(this, [this] {
     LegionOccupancyCellWindow::Create({this, &LegionMainMenuWindow::OnVenueChanged});
   });
-  OnAwaitedClick(_btnReward, this, &LegionGiftPackRewardWindow::CreateAsync);
+  _btnReward->OnlyOnClick(this, [] { LegionGiftPackRewardWindow::CreateAsync(); });
 }
 void LegionMainMenuWindow::BindBadges() {
   auto store = LegionAPI::Inst();
@@ -85,17 +86,9 @@ void LegionMainMenuWindow::SetWeaponView() {
   _weaponView->Set(LegionAPI::Inst()->UserLegionWeaponCoreDict.Values());
 }
 
-Task<> LegionMainMenuWindow::OpenClassWindow() {
-  co_await LegionClassWindow::CreateAsync(token());
-  SetClassViews();
-}
-Task<> LegionMainMenuWindow::OpenMemberWindow() {
-  if (auto& community = LegionAPI::Inst()->LegionData)
-    co_await LegionMemberWindow::CreateAsync(community->legion_id, token(), true);
-}
 void LegionMainMenuWindow::OnVenueChanged() {
   SetClassViews();
-  OnUpdateMap();
+  _onUpdateMap();
 }
 // Missions are done at the final boss; while a gate boss stands in the way, the map goes there.
 void LegionMainMenuWindow::OnMissionChallenge() {

@@ -9,19 +9,16 @@ class LegionMainMenuWeaponView;
 class LegionMainMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<Engine::Ptr<LegionMainMenuWindow>> CreateAsync(Engine::Token token);
-
-  Engine::Event<> OnUpdateMap;  // a venue has been given up, or has got an idol
+  // `onUpdateMap` hears when a venue has been given up, or has got an idol.
+  static Showing<> CreateAsync(Engine::Action<> onUpdateMap);
 
  private:
   using VantorWindow::Init;
-  void Init();
+  void Init(Engine::Action<> onUpdateMap);
   void BindButtons();
   void BindBadges();
   void SetClassViews();
   void SetWeaponView();
-  Engine::Task<> OpenClassWindow();
-  Engine::Task<> OpenMemberWindow();
   void OnVenueChanged();
   static void OnMissionChallenge();
 
@@ -33,4 +30,5 @@ class LegionMainMenuWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _btnLegionMember, _btnRanking, _btnLegionMission, _btnShopTrade,
       _btnOccupancyCellWindow, _btnReward;
   Engine::Ptr<Engine::SceneObject> _objLegionMissionBadge, _objShopTradeBadge, _objRewardBadge;
+  Engine::Action<> _onUpdateMap;
 };

@@ -4,9 +4,8 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMission/LegionMissionProbabilityWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
-#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,10 +17,9 @@ static std::vector<MstLegionMissionRewardLot> PrizesOf(const APIResult& reply) {
   return ReadRecords<MstLegionMissionRewardLot>(reply["MstLegionMissionRewardLot"]);
 }
 
-Task<> LegionMissionWindow::CreateAsync(Token token, Action<> onChallenge) {
-  const APIResult reply = co_await LegionAPI::Inst()->LoadLegionMissionList(token);
-  co_await OpenWindowAsync<LegionMissionWindow>(
-      WindowName::LEGION_MISSION, [=](auto window) { window->Init(reply, onChallenge); }, token);
+Showing<> LegionMissionWindow::CreateAsync(Action<> onChallenge) {
+  return ShowWindow<LegionMissionWindow>(WindowName::LEGION_MISSION,
+                                         [onChallenge](auto window) { window->_onChallenge = onChallenge; });
 }
 std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const APIResult& reply) {
   const auto goals = ReadRecords<MstLegionMission>(reply["MstLegionMission"]);
@@ -40,18 +38,17 @@ std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const AP
   }
   return missions;
 }
-void LegionMissionWindow::Init(const APIResult& reply, Action<> onChallenge) {
+Task<> LegionMissionWindow::Init(Token token) {
+  const APIResult reply = co_await LegionAPI::Inst()->LoadLegionMissionList().With(token);
   _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("LegionMission"); });
   _btnProbability->OnlyOnClick(
       this, [prizes = PrizesOf(reply)] { LegionMissionProbabilityWindow::Create(prizes); });
-  OnAwaitedClick(_btnShopTrade, this, [this] {
-    return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
-  });
+  _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
 
   _missions = MissionsOf(reply);
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this, onChallenge](Ptr<Element> row, int index) {
-    row->Get<LegionMissionItem>()->Init(_missions[index], onChallenge);
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
+    row->Get<LegionMissionItem>()->Init(_missions[index], _onChallenge);
   });
   _verticalList->SetItemCount(int(_missions.size()));
 }

@@ -9,17 +9,17 @@ class CachedVerticalList;
 class LegionMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> CreateAsync(Engine::Token token,
-                                    Engine::Action<> onChallenge);  // asks for them first
+  static Showing<> CreateAsync(Engine::Action<> onChallenge);
   // The reply's lists belong together by position.
   static std::vector<LegionMissionItem::Mission> MissionsOf(const APIResult& reply);
 
- private:
-  using VantorWindow::Init;
-  void Init(const APIResult& reply, Engine::Action<> onChallenge);
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
+ private:
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMissionItem> _itemTemplate;
   Engine::Ptr<Engine::Button> _btnShopTrade, _btnProbability, _btnInfo;
   std::vector<LegionMissionItem::Mission> _missions;
+  Engine::Action<> _onChallenge;
 };

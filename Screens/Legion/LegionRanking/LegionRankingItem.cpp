@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildRules.h"
 #include "Screens/Legion/LegionMemberWindow.h"
 #include "Scripts/Common/Icon/PvpRankPlate.h"
-#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UserData/LegionMission.h"
 
 using namespace Engine;
@@ -16,10 +15,8 @@ void LegionRankingItem::Init(const LegionDamageRanking& entry) {
   _rankPlate->Show(entry.rank, "位");
   _textName->text = entry.name;
   _textMemberCount->text = std::to_string(entry.member_count);
-  _textTotalDamage->text = std::to_string(entry.total_damage);
+  _textTotalDamage->text = Format("{0:#,0}", entry.total_damage);
   _textCycle->text = std::to_string(entry.cycle);
   GuildRules::LoadEmblem(_imageEmblem, entry.emblem_id);
-  OnAwaitedClick(_buttonEmblem, this, [this, id = entry.legion_id] {
-    return LegionMemberWindow::CreateAsync(id, token(), false);
-  });
+  _buttonEmblem->OnlyOnClick(this, [id = entry.legion_id] { LegionMemberWindow::CreateAsync(id, false); });
 }

@@ -4,8 +4,9 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionRanking/LegionRankingItem.h"
 #include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,12 +14,9 @@ COMPONENT(LegionRankingWindow)
 FIELDS_IN(LegionRankingWindow, VantorWindow, _verticalList, _itemTemplate, _textMyRank, _textMyMemberCount,
           _textMyCycle, _textMyTotalDamage, _objNoMyRanking, _objNoRanking, _buttonReward, _buttonHelp)
 
-Task<> LegionRankingWindow::CreateAsync(Token token) {
-  const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync(token);
-  co_await OpenWindowAsync<LegionRankingWindow>(
-      WindowName::LEGION_RANKING_WINDOW, [reply](auto window) { window->Init(reply); }, token);
-}
-void LegionRankingWindow::Init(const APIResult& reply) {
+Showing<> LegionRankingWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_RANKING_WINDOW); }
+Task<> LegionRankingWindow::Init(Token token) {
+  const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
   _ranking =
       SortedBy(ReadRecords<LegionDamageRanking>(reply["LegionDamageRanking"]), &LegionDamageRanking::rank);
   _objNoRanking->SetActive(_ranking.empty());
@@ -27,8 +25,7 @@ void LegionRankingWindow::Init(const APIResult& reply) {
       this, [this](Ptr<Element> row, int index) { row->Get<LegionRankingItem>()->Init(_ranking[index]); });
   _verticalList->SetItemCount(int(_ranking.size()));
 
-  LegionDamageRanking mine;
-  Fill(mine, reply["MyLegionDamageRanking"]);
+  const auto mine = FromReply<LegionDamageRanking>(reply["MyLegionDamageRanking"]);
   SetMyLegionData(mine);
   _buttonReward->OnlyOnClick(this,
                              [reply, rank = mine.rank] { LegionRankingRewardWindow::Create(reply, rank); });
@@ -40,6 +37,6 @@ void LegionRankingWindow::SetMyLegionData(const LegionDamageRanking& mine) {
   _objNoMyRanking->SetActive(!isRanked);
   _textMyRank->text = isRanked ? std::to_string(mine.rank) : "";
   _textMyMemberCount->text = std::to_string(community.member_count);
-  _textMyTotalDamage->text = std::to_string(isRanked ? mine.total_damage : 0);
+  _textMyTotalDamage->text = Format("{0:#,0}", isRanked ? mine.total_damage : 0);
   _textMyCycle->text = std::to_string(isRanked ? community.cycle : 0);
 }

@@ -10,11 +10,12 @@ class LegionRankingItem;
 class LegionRankingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> CreateAsync(Engine::Token token);  // asks for the ranking first
+  static Showing<> CreateAsync();
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  using VantorWindow::Init;
-  void Init(const APIResult& reply);
   void SetMyLegionData(const LegionDamageRanking& mine);
 
   Engine::Ptr<CachedVerticalList> _verticalList;

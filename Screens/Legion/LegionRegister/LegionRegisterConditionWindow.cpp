@@ -6,7 +6,7 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -27,13 +27,11 @@ void LegionRegisterConditionItem::Init(const LegionRegisterEntry& entry) {
   _rootImageSubLeader->SetActive(entry.is_sub_leader);
 }
 
-Task<> LegionRegisterConditionWindow::CreateAsync(Token token) {
-  const auto entries = co_await LegionAPI::Inst()->GetRegisterList(token);
-  co_await OpenWindowAsync<LegionRegisterConditionWindow>(
-      WindowName::LEGION_REGSITER_CONDITION, [entries](auto window) { window->Init(entries); }, token);
+Showing<> LegionRegisterConditionWindow::CreateAsync() {
+  return ShowWindow(WindowName::LEGION_REGSITER_CONDITION);
 }
-void LegionRegisterConditionWindow::Init(std::vector<LegionRegisterEntry> entries) {
-  _entries = std::move(entries);
+Task<> LegionRegisterConditionWindow::Init(Token token) {
+  _entries = co_await LegionAPI::Inst()->GetRegisterList().With(token);
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
     row->Get<LegionRegisterConditionItem>()->Init(_filteredList[index]);

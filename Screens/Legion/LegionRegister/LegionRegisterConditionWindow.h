@@ -21,11 +21,12 @@ class LegionRegisterConditionItem : public Engine::Component {
 class LegionRegisterConditionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> CreateAsync(Engine::Token token);  // asks for the entries first
+  static Showing<> CreateAsync();
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  using VantorWindow::Init;
-  void Init(std::vector<LegionRegisterEntry> entries);
   void ShowEntries(ConstLegion::EntryType type);
 
   Engine::Ptr<ToggleTab> _tab;

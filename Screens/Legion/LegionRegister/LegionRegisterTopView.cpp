@@ -40,12 +40,9 @@ void LegionRegisterTopView::OnCreate() {
   OnAwaitedClick(_easyTicket->RegisterButton(), this,
                  [this] { return OnRegisterActionAsync(EntryType::CASUAL); });
   OnAwaitedClick(_btnCancel, this, &LegionRegisterTopView::OnCancel);
-  OnAwaitedClick(_btnRegistrationInfo, this,
-                 [this] { return LegionRegisterConditionWindow::CreateAsync(token()); });
-  OnAwaitedClick(_btnRanking, this, [this] { return LegionRankingWindow::CreateAsync(token()); });
-  OnAwaitedClick(_btnShop, this, [this] {
-    return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
-  });
+  _btnRegistrationInfo->OnlyOnClick(this, [] { LegionRegisterConditionWindow::CreateAsync(); });
+  _btnRanking->OnlyOnClick(this, [] { LegionRankingWindow::CreateAsync(); });
+  _btnShop->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
   _btnBack->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   if (LegionAPI::HasInstance()) LegionShopTradeWindow::BindBadge(_objShopTradeBadge);
 }
@@ -118,7 +115,7 @@ Task<> LegionRegisterTopView::OnRegisterActionAsync(EntryType ticketType) {
   if (LegionAPI::Inst()->UserLegionEntry.entry_type == EntryType::NONE &&
       !UserData::Inst().USER_STATUS->IsInGuild())
     co_return co_await LeadToGuilds();
-  if (!co_await LegionRegisterWindow::Ask(ticketType, token())) co_return;
+  if (!co_await LegionRegisterWindow::Ask(ticketType).With(token())) co_return;
   SetView();
   _onRegisterComplete();
 }
@@ -134,7 +131,7 @@ Task<> LegionRegisterTopView::LeadToGuilds() {
 }
 Task<> LegionRegisterTopView::OnCancel() {
   if (LegionAPI::Inst()->UserLegionEntry.entry_type != EntryType::CASUAL) co_return;
-  co_await LegionAPI::Inst()->RegisterLegionAsync(EntryType::NONE, token());
+  co_await LegionAPI::Inst()->RegisterLegionAsync(EntryType::NONE).With(token());
   Tell("予約をキャンセルしました");
   SetView();
 }

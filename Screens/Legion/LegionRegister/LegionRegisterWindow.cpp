@@ -14,25 +14,25 @@ COMPONENT(LegionRegisterWindow)
 FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agreement, _btnRegister,
           _btnReward)
 
-Task<bool> LegionRegisterWindow::Ask(EntryType entryType, Token token) {
-  const APIResult rewardInfo = co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(entryType, token);
-  auto window =
-      co_await ShowWindow<LegionRegisterWindow>(WindowName::LEGION_REGISTER_WINDOW, [=](auto opened) {
-        opened->Init(rewardInfo, entryType);
-      }).With(token);
-  co_return window ? window->_isRegistered : false;
+Showing<bool> LegionRegisterWindow::Ask(EntryType entryType) {
+  auto window = co_await ShowWindow<LegionRegisterWindow>(
+      WindowName::LEGION_REGISTER_WINDOW, [entryType](auto opened) { opened->_entryType = entryType; });
+  co_return window && window->_isRegistered;
 }
-void LegionRegisterWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
-  _easyUI->SetActive(entryType == EntryType::CASUAL);
-  _hardUI->SetActive(entryType == EntryType::SERIOUS);
+Task<> LegionRegisterWindow::Init(Token token) {
+  const APIResult rewardInfo =
+      co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(_entryType).With(token);
+  _easyUI->SetActive(_entryType == EntryType::CASUAL);
+  _hardUI->SetActive(_entryType == EntryType::SERIOUS);
   _txtCost->text = std::to_string(LegionAPI::Inst()->SeriousEntryCost);
   _agreement->Initialize(false);
   _agreement->OnChangeMode().Watch(this, [this](bool isOn) { _btnRegister->interactable = isOn; });
-  OnAwaitedClick(_btnRegister, this, [=, this] { return RegisterActionAsync(entryType); });
-  _btnReward->OnlyOnClick(this, [=] { LegionRegisterRewardWindow::Create(rewardInfo, entryType); });
+  OnAwaitedClick(_btnRegister, this, &LegionRegisterWindow::RegisterActionAsync);
+  _btnReward->OnlyOnClick(this,
+                          [this, rewardInfo] { LegionRegisterRewardWindow::Create(rewardInfo, _entryType); });
 }
-Task<> LegionRegisterWindow::RegisterActionAsync(EntryType entryType) {
-  co_await LegionAPI::Inst()->RegisterLegionAsync(entryType, token());
+Task<> LegionRegisterWindow::RegisterActionAsync() {
+  co_await LegionAPI::Inst()->RegisterLegionAsync(_entryType).With(token());
   _isRegistered = true;
   _btnRegister->interactable = false;
   Tell("申請が完了しました").Then(this, [this] { Close(); });

@@ -2,9 +2,7 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionStartArea/LegionSelectStartAreaMap.h"
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,21 +21,19 @@ void LegionSelectStartAreaItem::Init(int startPoint, int currentCount, int maxCo
   button->OnlyOnClick(this, [this, startPoint] { OnSelect(startPoint); });
 }
 
-Task<std::optional<int>> LegionSelectStartAreaWindow::Ask(Token cancel) {
-  auto window = co_await OpenWindowAsync<LegionSelectStartAreaWindow>(
-      WindowName::LEGION_SELECT_START_AREA_WINDOW, [](auto opened) { opened->Load().Forget(); }, cancel);
-  if (!window) co_return {};
-  co_return co_await window->_onExecute.With(cancel);
+Showing<std::optional<int>> LegionSelectStartAreaWindow::Ask() {
+  auto window = co_await ShowWindow<LegionSelectStartAreaWindow>(WindowName::LEGION_SELECT_START_AREA_WINDOW);
+  co_return window && window->_isDecided ? std::optional(window->_currentSelectStartPoint) : std::nullopt;
 }
-Task<> LegionSelectStartAreaWindow::Load() {
+Task<> LegionSelectStartAreaWindow::Init(Token token) {
   _btnClose->OnlyOnClick(this, &LegionSelectStartAreaWindow::Close);
   _btnExecute->OnlyOnClick(this, [this] {
-    _onExecute.Set(_currentSelectStartPoint);
+    _isDecided = true;
     Close();
   });
   const auto store = LegionAPI::Inst();
-  co_await store->LoadData(token());
-  co_await store->GetLegionStatus(false, token());
+  co_await store->LoadData().With(token);
+  co_await store->GetLegionStatus(false).With(token);
   store->UpdateAllAttention();
   const int count = store->MstLegionMapStartPositionList.GetAreaNumber();
   CreateSelectAreaButtons(count);
@@ -62,8 +58,4 @@ void LegionSelectStartAreaWindow::OnSelectAction(int startPoint) {
   for (int i = 0; i < std::ssize(_selectAreaItemList); ++i)
     _selectAreaItemList[i]->SetSelectButton(i == startPoint);
   _startAreaMap->UpdateView(startPoint);
-}
-void LegionSelectStartAreaWindow::Close() {
-  _onExecute.Set(std::nullopt);
-  VantorWindow::Close();
 }

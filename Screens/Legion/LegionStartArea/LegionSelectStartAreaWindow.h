@@ -22,12 +22,12 @@ class LegionSelectStartAreaItem : public Engine::Component {
 class LegionSelectStartAreaWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<std::optional<int>> Ask(
-      Engine::Token cancel);  // the start point; none when it is closed
-  void Close() override;
+  static Showing<std::optional<int>> Ask();  // the start point; none when it is closed without a choice
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Task<> Load();
   void CreateSelectAreaButtons(int startAreaCount);
   void OnSelectAction(int startPoint);
 
@@ -35,6 +35,6 @@ class LegionSelectStartAreaWindow : public VantorWindow {
   Engine::Ptr<LegionSelectStartAreaItem> _selectAreaItem;
   Engine::Ptr<LegionSelectStartAreaMap> _startAreaMap;
   std::vector<Engine::Ptr<LegionSelectStartAreaItem>> _selectAreaItemList;
-  std::optional<int> _currentSelectStartPoint;
-  Engine::Completion<std::optional<int>> _onExecute{this};
+  int _currentSelectStartPoint = 0;
+  bool _isDecided = false;
 };

@@ -2,6 +2,7 @@
 
 #include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -26,8 +27,7 @@ Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;
-  MstShopTrade prize;
-  Fill(prize, view["MstShopTradeData"]);
+  const auto prize = FromReply<MstShopTrade>(view["MstShopTradeData"]);
   _textItemName->text = prize.name;
   _textItemAmount->text = std::to_string(UserItemManager::GetAmount(prize.gift_item_id, true));
   _giftIcon->Init({GiftData::GiftType::ITEM, prize.gift_item_id, prize.quantity}, IconSize::GOODS);
@@ -41,7 +41,7 @@ void LegionShopTradeLotteryResultWindow::SetResultStateView(const APIResult& vie
 void LegionShopTradeLotteryResultWindow::SetEntries(const APIResult& view) {
   for (auto& history : view.GetNestResultList("HistoryViewData")) {
     _entries.push_back({history.GetValue("score", 0), int(_entries.size()) + 1});
-    Fill(_entries.back().bidder, history["result_user_status"]);
+    _entries.back().bidder = FromReply<UserStatus>(history["result_user_status"]);
   }
   auto mine = std::ranges::find_if(_entries, [](auto& entry) { return IsPlayer(entry.bidder.user_id); });
   _myItem->object()->SetActive(mine != _entries.end());

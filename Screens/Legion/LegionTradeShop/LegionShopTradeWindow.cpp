@@ -20,7 +20,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -35,9 +34,9 @@ FIELDS_IN(LegionShopTradeWindow, VantorWindow, _model, _tab, _tabBadges, _list, 
 
 static int TabOf(Page page) { return int(page) - 1; }
 
-Task<Ptr<LegionShopTradeWindow>> LegionShopTradeWindow::CreateAsync(Page pageIndex, Token token) {
-  return OpenWindowAsync<LegionShopTradeWindow>(
-      WindowName::LEGION_SHOP_TRADE_WINDOW, [pageIndex](auto window) { window->_page = pageIndex; }, token);
+Showing<> LegionShopTradeWindow::CreateAsync(Page pageIndex) {
+  return ShowWindow<LegionShopTradeWindow>(WindowName::LEGION_SHOP_TRADE_WINDOW,
+                                           [pageIndex](auto window) { window->_page = pageIndex; });
 }
 void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
   auto store = LegionAPI::Inst();
@@ -142,7 +141,7 @@ Task<> LegionShopTradeWindow::AskReset() {
     co_return;
   }
   const Action<> reset(this, &LegionShopTradeWindow::Reset);
-  co_await OpenWindowAsync<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
+  co_await ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [cost, reset](auto window) {
     window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
                           int(ItemId::FREE_GEM), cost, reset);
   });

@@ -5,6 +5,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -70,20 +71,17 @@ void LegionWeaponDetailWindow::InitSetSlotAndGenarateWeapon(Job job, int slot) {
   }
 }
 Task<> LegionWeaponDetailWindow::SetWeapon(Job job, int slot) {
-  co_await LegionAPI::Inst()->SetWeaponMaterial(job, slot, token());
+  co_await LegionAPI::Inst()->SetWeaponMaterial(job, slot).With(token());
   Close();
 }
 Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
-  bool isCrafted = false;
-  Finally closeOnFailure([&] {
-    if (isCrafted || destroyed()) return;
+  const auto crafted = co_await UnlessDropped(
+      LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT), token());
+  if (!crafted) {
     Close();
-    _onErrorWindowOpen();
-  });
-  const auto crafted =
-      co_await LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT, token());
-  isCrafted = true;
-  LegionRewardWindow::Create("生成完了", {.weapons = {{crafted, 1}}});
+    co_return _onErrorWindowOpen();
+  }
+  LegionRewardWindow::Create("生成完了", {.weapons = {{*crafted, 1}}});
   SetBaseUI(_weapon);
   InitSetSlotAndGenarateWeapon(job, slot);
 }

@@ -27,13 +27,11 @@ std::vector<Ingredient> LegionWeaponMaterialCreateWindow::IngredientsOf(
       ingredients.push_back({id, i >= need.useMaterialDict.Get(id)});
   return ingredients;
 }
-Task<bool> LegionWeaponMaterialCreateWindow::Ask(LegionWeaponNeedMaterial need, Token token) {
+Showing<bool> LegionWeaponMaterialCreateWindow::Ask(LegionWeaponNeedMaterial need) {
   if (!need.mstWeaponMaterial) co_return false;
-  auto window =
-      co_await ShowWindow<LegionWeaponMaterialCreateWindow>(WindowName::LEGION_WEAPON_MATERIAL_CREATE_WINDOW,
-                                                            [need](auto opened) { opened->Init(need); })
-          .With(token);
-  co_return window ? window->_isConfirmed : false;
+  auto window = co_await ShowWindow<LegionWeaponMaterialCreateWindow>(
+      WindowName::LEGION_WEAPON_MATERIAL_CREATE_WINDOW, [need](auto opened) { opened->Init(need); });
+  co_return window && window->_isConfirmed;
 }
 void LegionWeaponMaterialCreateWindow::Init(const LegionWeaponNeedMaterial& need) {
   auto store = LegionAPI::Inst();

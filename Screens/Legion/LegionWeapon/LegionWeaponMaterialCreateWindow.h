@@ -29,7 +29,7 @@ class LegionWeaponMaterialCreateWindow : public VantorWindow {
   // Equal ones stand together, those from stock first.
   static std::vector<Ingredient> IngredientsOf(const LegionWeaponNeedMaterial& need);
   // Every way out but the yes button is a no.
-  static Engine::Task<bool> Ask(LegionWeaponNeedMaterial need, Engine::Token token);
+  static Showing<bool> Ask(LegionWeaponNeedMaterial need);
 
  private:
   using VantorWindow::Init;

@@ -30,7 +30,7 @@ void LegionWeaponMaterialDetailWindow::Init(const MstLegionWeaponMaterial& mater
   OnAwaitedClick(_buttonSell, this, [=, this] { return Sell(material, onSellMaterial); });
 }
 Task<> LegionWeaponMaterialDetailWindow::Sell(MstLegionWeaponMaterial material, OnSell onSellMaterial) {
-  const int64_t count = co_await LegionWeaponMaterialSellWindow::Ask(material, token());
+  const int64_t count = co_await LegionWeaponMaterialSellWindow::Ask(material).With(token());
   if (count < 1) co_return;
   onSellMaterial(material.weapon_material_id, count);
   Close();

@@ -3,7 +3,8 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,11 +12,9 @@ COMPONENT(LegionWeaponMaterialListWindow)
 FIELDS_IN(LegionWeaponMaterialListWindow, VantorWindow, _verticalList, _weaponMaterialIconTemplate,
           _objNoWeaponMaterial)
 
-Task<Ptr<LegionWeaponMaterialListWindow>> LegionWeaponMaterialListWindow::CreateAsync(OnSell onSellMaterial,
-                                                                                      Token token) {
-  return OpenWindowAsync<LegionWeaponMaterialListWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
-      [onSellMaterial](auto window) { window->Init(onSellMaterial); }, token);
+Showing<> LegionWeaponMaterialListWindow::Create(Action<> onSold) {
+  return ShowWindow<LegionWeaponMaterialListWindow>(WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
+                                                    [onSold](auto window) { window->_onSold = onSold; });
 }
 std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMaterials() {
   auto owned = LegionAPI::Inst()->UserLegionWeaponMaterialDict.Values();
@@ -24,20 +23,27 @@ std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMater
   return owned;
 }
 
-void LegionWeaponMaterialListWindow::Init(OnSell onSellMaterial) {
+Task<> LegionWeaponMaterialListWindow::Init(Token) {
   _verticalList->Init(_weaponMaterialIconTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this, onSellMaterial](Ptr<Element> cell, int index) {
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
     auto& stock = _userWeaponMaterialList[index];
     if (auto* material = stock.MstLegionWeaponMaterial())
       cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(
-          *material, stock.amount, {this, [shown = *material, onSellMaterial] {
-                                      LegionWeaponMaterialDetailWindow::Create(shown, onSellMaterial);
-                                    }});
+          *material, stock.amount,
+          {this, [this, shown = *material] {
+             LegionWeaponMaterialDetailWindow::Create(shown, {this, &LegionWeaponMaterialListWindow::Sell});
+           }});
   });
   UpdateView();
+  co_return;
 }
 void LegionWeaponMaterialListWindow::UpdateView() {
   _userWeaponMaterialList = OwnedMaterials();
   _objNoWeaponMaterial->SetActive(_userWeaponMaterialList.empty());
   _verticalList->SetItemCount(int(_userWeaponMaterialList.size()));
+}
+Task<> LegionWeaponMaterialListWindow::Sell(int materialId, int64_t count) {
+  ShowRewards({.added = co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count).With(token())});
+  UpdateView();
+  _onSold();
 }

@@ -1,4 +1,4 @@
-// The materials that the player owns, the highest level first. They are sold from here, by the opener.
+// The materials that the player owns, the highest level first. They are sold from here.
 #pragma once
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialDetailWindow.h"
 #include "Scripts/Common/UserData/UserLegionWeapon.h"
@@ -9,18 +9,19 @@ class LegionWeaponMaterialIconWithAmount;
 class LegionWeaponMaterialListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  using OnSell = LegionWeaponMaterialDetailWindow::OnSell;
-  static Engine::Task<Engine::Ptr<LegionWeaponMaterialListWindow>> CreateAsync(OnSell onSellMaterial,
-                                                                               Engine::Token token);
+  static Showing<> Create(Engine::Action<> onSold);
   static std::vector<UserLegionWeaponMaterial> OwnedMaterials();  // in the order of display
-  void UpdateView();
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  using VantorWindow::Init;
-  void Init(OnSell onSellMaterial);
+  void UpdateView();
+  Engine::Task<> Sell(int materialId, int64_t count);
 
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionWeaponMaterialIconWithAmount> _weaponMaterialIconTemplate;
   Engine::Ptr<Engine::SceneObject> _objNoWeaponMaterial;
   std::vector<UserLegionWeaponMaterial> _userWeaponMaterialList;
+  Engine::Action<> _onSold;
 };

@@ -2,7 +2,7 @@
 
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
 #include "Scripts/Common/MasterData/LegionTables.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,16 +21,15 @@ void LegionWeaponMaterialRewardItemView::Set(const MstLegionObject& venue,
       _materialIconList.Next(_weaponMaterialIconTemplate)->SetWithDetail(*material);
 }
 
-Task<> LegionWeaponMaterialRewardListWindow::CreateAsync(Rewards rewards, TimeSpan maxElapsedTime,
-                                                         Token token) {
-  auto init = [=](auto window) {
+Showing<> LegionWeaponMaterialRewardListWindow::CreateAsync(Rewards rewards, TimeSpan maxElapsedTime) {
+  auto init = [rewards, maxElapsedTime](auto window) {
     window->_textElapsedTime->text = ElapsedText(maxElapsedTime);
     for (auto& [objectId, materialIds] : rewards)
       if (auto* venue = LegionTables::Inst().Objects.Find(objectId))
         CopyView(window->_rewardItemTemplate)->Set(*venue, materialIds);
   };
-  return OpenWindowAsync<LegionWeaponMaterialRewardListWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_REWARD_LIST_WINDOW, init, token);
+  return ShowWindow<LegionWeaponMaterialRewardListWindow>(
+      WindowName::LEGION_WEAPON_MATERIAL_REWARD_LIST_WINDOW, init);
 }
 std::string LegionWeaponMaterialRewardListWindow::ElapsedText(TimeSpan span) {
   span = std::max(span, -span);

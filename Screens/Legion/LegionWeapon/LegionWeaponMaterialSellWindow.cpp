@@ -13,11 +13,9 @@ COMPONENT(LegionWeaponMaterialSellWindow)
 FIELDS_IN(LegionWeaponMaterialSellWindow, VantorWindow, _icon, _textName, _textAmount, _textSellCount,
           _sellPanelView, _currencyFluctuationView, _btnExecute)
 
-Task<int64_t> LegionWeaponMaterialSellWindow::Ask(MstLegionWeaponMaterial material, Token token) {
-  auto window =
-      co_await ShowWindow<LegionWeaponMaterialSellWindow>(WindowName::LEGION_WEAPON_MATERIAL_SELL_WINDOW,
-                                                          [material](auto opened) { opened->Init(material); })
-          .With(token);
+Showing<int64_t> LegionWeaponMaterialSellWindow::Ask(MstLegionWeaponMaterial material) {
+  auto window = co_await ShowWindow<LegionWeaponMaterialSellWindow>(
+      WindowName::LEGION_WEAPON_MATERIAL_SELL_WINDOW, [material](auto opened) { opened->Init(material); });
   co_return window ? window->_confirmedCount : 0;
 }
 void LegionWeaponMaterialSellWindow::Init(const MstLegionWeaponMaterial& material) {

@@ -11,7 +11,7 @@ class LegionWeaponMaterialSellWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // 0 for every way out but the sell button.
-  static Engine::Task<int64_t> Ask(MstLegionWeaponMaterial material, Engine::Token token);
+  static Showing<int64_t> Ask(MstLegionWeaponMaterial material);
 
  private:
   using VantorWindow::Init;

@@ -12,7 +12,6 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponTabView.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponUnitListView.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -36,7 +35,9 @@ void LegionWeaponWindow::Init(Job job) {
   _materialListView->OnSetMaterial.Add(this, &LegionWeaponWindow::SetMaterial);
   _materialListView->OnCreateMaterial.Add(this, &LegionWeaponWindow::CreateMaterial);
   OnAwaitedClick(_buttonLevelUp, this, &LegionWeaponWindow::LevelUp);
-  OnAwaitedClick(_buttonMaterialList, this, &LegionWeaponWindow::OpenMaterialList);
+  _buttonMaterialList->OnlyOnClick(this, [this] {
+    LegionWeaponMaterialListWindow::Create({this, &LegionWeaponWindow::UpdateView});
+  });
   _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("LegionWeapon"); });
 }
 
@@ -70,30 +71,21 @@ std::string LegionWeaponWindow::LevelUpHint(const UserLegionWeaponCore& core) {
 
 // ---------------------------------------------------------------- materials
 Task<> LegionWeaponWindow::SetMaterial(Job job, int slot) {
-  co_await LegionAPI::Inst()->SetWeaponMaterial(job, slot, token());
+  co_await LegionAPI::Inst()->SetWeaponMaterial(job, slot).With(token());
   UpdateView();
 }
 Task<> LegionWeaponWindow::CreateMaterial(Job job, int slot) {
   auto store = LegionAPI::Inst();
   const int materialId = store->GetCurrentWeaponCore(job).status->GetWeaponMaterialId(slot);
-  if (!co_await LegionWeaponMaterialCreateWindow::Ask(store->GetNeedMaterialList(materialId), token()))
+  if (!co_await LegionWeaponMaterialCreateWindow::Ask(store->GetNeedMaterialList(materialId)).With(token()))
     co_return;
-  co_await store->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT, token());
-  UpdateView();
-}
-Task<> LegionWeaponWindow::OpenMaterialList() {
-  _materialListWindow = co_await LegionWeaponMaterialListWindow::CreateAsync(
-      {this, &LegionWeaponWindow::SellMaterial}, token());
-}
-Task<> LegionWeaponWindow::SellMaterial(int materialId, int64_t count) {
-  ShowRewards({.added = co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count, token())});
-  if (_materialListWindow) _materialListWindow->UpdateView();
+  co_await store->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT).With(token());
   UpdateView();
 }
 
 // ---------------------------------------------------------------- the next level
 Task<> LegionWeaponWindow::LevelUp() {
-  co_await LegionAPI::Inst()->LevelUpWeaponCore(_tabView->SelectedJob.value(), token());
+  co_await LegionAPI::Inst()->LevelUpWeaponCore(_tabView->SelectedJob.value()).With(token());
   co_await StartLevelUpEffectAnimAsync();
   UpdateView();
 }

@@ -5,7 +5,6 @@
 
 class LegionWeaponDetailView;
 class LegionWeaponMaterialListView;
-class LegionWeaponMaterialListWindow;
 class LegionWeaponStatusView;
 class LegionWeaponTabView;
 class LegionWeaponUnitListView;
@@ -26,8 +25,6 @@ class LegionWeaponWindow : public VantorWindow {
 
   Engine::Task<> SetMaterial(Job job, int slot);
   Engine::Task<> CreateMaterial(Job job, int slot);
-  Engine::Task<> OpenMaterialList();
-  Engine::Task<> SellMaterial(int materialId, int64_t count);
   Engine::Task<> LevelUp();
   Engine::Task<> StartLevelUpEffectAnimAsync();
 
@@ -40,5 +37,4 @@ class LegionWeaponWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textCannotLevelUp;
   float _cannotLevelUpBaseFontSize = 28, _cannotLevelUpMaxLevelFontSize = 36;
   float _brightEffectStartDelay = 0, _jobIconEffectStartDelay = 0;
-  Engine::Ptr<LegionWeaponMaterialListWindow> _materialListWindow;
 };

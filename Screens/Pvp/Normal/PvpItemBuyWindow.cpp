@@ -38,9 +38,7 @@ void PvpItemBuyWindow::Choose(int64_t num) {
 }
 Task<> PvpItemBuyWindow::ItemBuy() {
   if (!PvpTicketPurchaseView::Admit(_num, ITEM_MAX, _num * _price)) co_return;
-  Finally close([this] {
-    if (!destroyed()) Close();
-  });
+  Finally close([this] { Close(); });
   co_await Server::Change("Pvp", "itemBuy", {{"item_id", _itemID}, {"num", _num}}).With(token());
   _onBuy();
   Tell("購入完了", "挑戦券を購入しました。");

@@ -12,8 +12,8 @@ FIELDS_IN(PvpResultContentBase, Component, _txtBeforeRankingValue, _txtAfterRank
 static constexpr int TEXT_DIFF_POINT_SIZE = 24;
 
 PvpMatch::ResultProcs PvpResultContentBase::Procs(bool isSkip, Action<> onSkipped) {
-  auto show = [=](const char* address, ScreenName screen) {
-    return [=](Value reply, Ptr<SceneObject> parent) -> Task<> {
+  auto show = [isSkip, onSkipped](const char* address, ScreenName screen) {
+    return [address, screen, isSkip, onSkipped](Value reply, Ptr<SceneObject> parent) -> Task<> {
       PvpMatch::SetGuard(false);
       if (parent)
         PvpMatch::AddResultPanel(address, parent)

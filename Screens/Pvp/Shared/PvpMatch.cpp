@@ -12,6 +12,7 @@
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -96,7 +97,7 @@ Task<> PvpMatch::Replay(std::vector<BattleStatsParam> battles, ResultProcs procs
   if (index >= battles.size() || !battles[index].UserReplayId) co_return co_await Abandon(league);
   const BattleStatsParam& battle = battles[index];
   const bool isLast = index + 1 == battles.size();
-  auto next = [=](Value, Ptr<SceneObject>) -> Task<> {
+  auto next = [battles, procs, league, index](Value, Ptr<SceneObject>) -> Task<> {
     co_return Replay(battles, procs, league, index + 1).Forget();
   };
   auto start = Describe(BattleConst::StageMode(battle.StageMode),
@@ -118,7 +119,7 @@ Task<> PvpMatch::Abandon(ScreenName league) {
   SetGuard(false);
   ShowLoadingText(false);
   co_await BattleLauncher::Inst()->CloseAsync();
-  Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(league);
+  co_await ScreenFlows::Reopen(league);
 }
 void PvpMatch::SetGuard(bool isOn) {
   if (Common::HasInstance() && Common::Inst()->Fade) Common::Inst()->Fade->SetTouchGuardArea(isOn, GUARD);

@@ -23,7 +23,7 @@ class SugorokuSpace : public Engine::Component {
   bool HasSimpleGetEffect() const;
   Engine::Vector2 Place() const { return _place; }  // on the map
   Engine::Vector2 IconPlace() const { return _place + _imageObject->element()->position; }
-  Engine::Picture Icon() const { return _iconAddress.empty() ? Engine::Picture() : _imageObject->sprite; }
+  Engine::Picture Icon() const { return _imageObject->sprite; }  // the last one, also when it is gone
   Engine::Ptr<Engine::SceneObject> RootGuests() const { return _rootGuests; }
   Engine::Event<>& OnClick() const { return _button->clicked; }
 

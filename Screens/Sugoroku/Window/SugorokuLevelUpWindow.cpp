@@ -19,12 +19,11 @@ Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token fl
 }
 Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;
-  _buttonBackground->clicked.Clear();
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_CONGRATULATIONS);
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
   _congratulations->Reveal(_canvasGroup).Forget();
 
   co_await Seconds(SHOWN_AT_LEAST, Clock::UNSCALED, token());
   _buttonClose->interactable = true;
-  for (auto& button : {_buttonClose, _buttonBackground}) button->OnlyOnClick(this, [this] { Close(); });
 }

@@ -11,6 +11,9 @@ class SugorokuLevelUpWindow : public VantorWindow {
 
  protected:
   void OnOpenCompleted() override { Celebrate().Forget(); }
+  void OnBackgroundPressed() override {
+    if (_buttonClose->interactable) Close();
+  }
 
  private:
   Engine::Task<> Celebrate();

@@ -15,6 +15,7 @@ class UnitLevelUpControlView : public Engine::Component {
                            UnitLevelUpManager::Ref levelUpManager, Action onUnitLevelUpAction);
   void ShowUnitLevelUpInfo();
   Engine::Ptr<ButtonOrrel> LevelUpButton() const { return _levelUpButton; }
+  int Level() const { return _levelUpManager ? _levelUpManager->TempLevel() : 0; }  // as the player sees it
 
  private:
   void ShowHoldings();

@@ -3,6 +3,7 @@
 #include "Engine/Data/Text.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 
 std::string MstGiftPackGiftSet::AddBonusName(const std::string& bonusName, const std::string& name,
@@ -84,7 +85,7 @@ const MstGiftPack::RewardDetailData& MstGiftPack::GetRewardDetailData() const {
   detail.Raw = Raw["reward_detail_data"];
   if (detail.Raw.IsNil()) return detail;
   Engine::Fill(detail, detail.Raw);
-  for (auto& item : detail.Raw["items"].AsList()) {
+  for (auto& item : APIResult(detail.Raw).GetNestResultList("items")) {
     auto& level = detail.LevelList.emplace_back();
     Engine::Fill(level, item);
     level.normalGift = GiftSetsOf(item["normal"]);

@@ -5,7 +5,10 @@
 std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const Engine::Value& rows) {
   Table<MstLabyrinthBattle> table(rows);
   std::vector<MstLabyrinthBattle> battles(table.begin(), table.end());
-  for (size_t i = 0; i < battles.size(); ++i)
-    battles[i].GiftDataList = GiftData::SetGiftDataListFromAPIResultList(rows.AsList()[i]["rewardDataList"]);
+  auto readRewards = [battle = battles.begin()](const Engine::Value& row) mutable {
+    battle++->GiftDataList = GiftData::SetGiftDataListFromAPIResultList(row["rewardDataList"]);
+  };
+  for (auto& row : rows.AsList()) readRewards(row);
+  for (auto& [key, row] : rows.AsMap()) readRewards(row);
   return battles;
 }

@@ -4,21 +4,22 @@
 #include "Engine/Engine.h"
 
 // What the step gave, or for one that gives nothing, whether it came to its end. The flow itself still ends
-// when its own token fires.
+// when its own token has fired.
 template <class T>
 auto UnlessDropped(Engine::Task<T> step, Engine::Token flow)
     -> Engine::Task<std::conditional_t<std::is_void_v<T>, bool, std::optional<std::decay_t<T>>>> {
+  std::conditional_t<std::is_void_v<T>, bool, std::optional<std::decay_t<T>>> outcome{};
   try {
     if constexpr (std::is_void_v<T>) {
       co_await step;
-      co_return true;
+      outcome = true;
     } else {
-      co_return co_await step;
+      outcome = co_await step;
     }
   } catch (const Engine::Cancelled&) {
-    if (flow.cancelled() || flow.orphaned()) throw;
   } catch (const std::exception&) {
     Engine::Errors::Report(std::current_exception());
   }
-  co_return {};
+  flow.Check();
+  co_return outcome;
 }

@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -33,6 +34,7 @@ void BackKeyAcceptor::InputAccept() {
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::OVERLAY)) return CloseWindow(top->object());
   // The key reaches no further than a touch.
   if (hub->IsTapGuardEnabled() || hub->Fade->IsTouchGuard() || hub->Fade->IsTouchGuardArea(~0u)) return;
+  if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN)) return CloseWindow(top->object());
   if (!ProcessInEachScene()) AskToQuit();
 }

@@ -138,14 +138,14 @@ void TextTagObjectGenerator::Init(const std::string& folder, const std::string& 
     else if (has("<table"))
       ParseTableTag(line);
     else {
-      const auto changes =
-          PiecesAfter(line, "<align=");  // the first holds for this line, the last from then on
-      if (!changes.empty()) align = AlignOf(changes.front());
+      const auto changes = PiecesAfter(line, "<align=");
+      if (!changes.empty() && WithoutTags(line.substr(0, line.find("<align="))).empty())
+        align = AlignOf(changes.front());
       if (sentence && sentence->align == align)
         (open = sentence)->text += "\n" + line;
       else
         (open = AddText(looks.sentence, root, line))->align = align;
-      if (!changes.empty()) align = AlignOf(changes.back());
+      if (!changes.empty()) align = AlignOf(changes.back());  // from the next line on
     }
   }
 }

@@ -40,6 +40,17 @@ int OldWindowManager::GetOpenWindowCount(LayerName layerName) const {
   return int(_layers.at(layerName).windows.size());
 }
 
+Ptr<BaseWindow> OldWindowManager::TopWindow() const {
+  Ptr<BaseWindow> top;
+  for (auto& [name, layer] : _layers)
+    for (auto& window : layer.windows)
+      if (!window->IsCloseCalled()) top = window;
+  return top;
+}
+void OldWindowManager::CloseAll() {
+  while (auto top = TopWindow()) top->Close();
+}
+
 void OldWindowManager::Open(LayerName layerName, WindowName windowName, OnInit onInit, bool playSE) {
   if (playSE) SoundManager::Inst()->PlayCommonSE("se_sys_window_open");
   const auto layer = _layers.find(layerName);

@@ -18,6 +18,8 @@ class OldWindowManager : public Engine::Component {
   void Open(LayerName layerName, WindowName windowName, OnInit onInit = {}, bool playSE = true);
   Engine::Task<> Close(Engine::Ptr<BaseWindow> window, CloseAttribute attribute);  // the window starts it
   int GetOpenWindowCount(LayerName layerName) const;
+  Engine::Ptr<BaseWindow> TopWindow() const;  // none when all are closed or closing
+  void CloseAll();
 
   // Runs before a window of that name closes that way; EVERY runs in any case, after the other.
   void RegisterOnCloseEvent(LayerName layer, WindowName name, OnClose routine, CloseAttribute attribute);

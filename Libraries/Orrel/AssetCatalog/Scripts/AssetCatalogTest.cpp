@@ -236,6 +236,25 @@ TEST_F(Content, AnOldBundleUnderTheNewNameIsRefused) {
   EXPECT_EQ(Asked(old), 0);
 }
 
+TEST_F(Content, NamesThatLeadOutStayInTheCache) {
+  const std::string outside = DataFolder();
+  SetDataFolder(outside + "a/b/c/");
+  for (auto* name : {"../../../outside", "/etc/outside", "..", "%2e%2e/outside", "a\\u0000b", ""}) {
+    assets = bundles = "";
+    count = 0;
+    Bundle(name, {{"a.txt", "alpha"}});
+    Publish();
+    Await(manager->Initialize(server.url() + "Android/catalog.json"));
+    try {
+      Text("a.txt");
+    } catch (const RemoteProviderException&) {
+    }
+    manager->UnloadAllAssets(true);
+  }
+  for (auto& file : std::filesystem::recursive_directory_iterator(outside))
+    EXPECT_TRUE(file.is_directory() || file.path().string().starts_with(DataFolder())) << file.path();
+}
+
 TEST_F(Content, AListOfVersionsThatWasCutShortOnlyCostsADownload) {
   auto path = Bundle("text", {{"a.txt", "alpha"}});
   Begin();

@@ -114,7 +114,8 @@ void PvpExtraFinalView::ShowBracket(Tab tab, const APIResult& reply, bool isJoin
   const std::string deadline = season["close"].ToText() + "まで";
   _seasonID = season["season_id"].Or(0);
   _phase = season["phase"].Or(0);
-  _party = PvpMatch::Parties(reply["UserData"]["UserParty"]);
+  if (auto& party = reply["UserData"]["UserParty"]; !party.IsNil()) _party = PvpMatch::Parties(party);
+  if (_party.empty()) _party = _screen->Records.PartyDefense;
   ShowTab(tab);
   _rootJoined->SetActive(isJoined);
   _buttonEditParty->object()->SetActive(isJoined && season["enable_edit_party"].Or(0));
