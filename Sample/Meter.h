@@ -2,8 +2,8 @@
 //   watch                          from now on every frame is drawn and timed
 //   times NAME < LONGEST [MEAN]    the milliseconds of the frames since `watch` or the last `times`
 //   lap NAME < SECONDS             the time by the clock since the last one
-//   census < MEGABYTES             how many objects, tasks and bytes there are; the limit is for resident
-//   memory census same                    ... and fails when they have grown since the first census
+//   census < MEGABYTES             how many objects, tasks and bytes there are; limits what is resident
+//   census same                    ... and fails when they have grown since the first census
 // A run that exceeds a limit goes on to its end and then fails.
 #pragma once
 #include <optional>

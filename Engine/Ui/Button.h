@@ -24,7 +24,7 @@ class Selectable : public Component, public PressHandler {
   void OnDisable() override;
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
   bool Give();  // true while it moves
   bool _pressed = false, _grey = false;
   float _give = 0;  // how far it is pressed in

@@ -20,7 +20,7 @@ class Canvas : public Component {
   void OnDisable() override;
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
   static std::vector<Canvas*>& Shown();
   int _seenLayer = 0, _seenOrder = 0;
   bool _seenOverride = false;
@@ -37,7 +37,7 @@ class CanvasGroup : public Component {  // for everything below
   void OnDisable() override;
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
   float _seen = 1;
 };
 
@@ -51,7 +51,7 @@ class RectMask : public Component {  // nothing below shows or is touched outsid
   void OnDisable() override;
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
   Sides _seen;
 };
 }  // namespace Engine

@@ -72,7 +72,7 @@ class Element final : public Component {
 
  private:
   friend class Interface;
-  friend struct Stock;
+  friend class ShownElements;
   friend class Flow;
   Element* Above() const;
   Vector2 Room() const;  // the size of what it lies in

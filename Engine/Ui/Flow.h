@@ -37,7 +37,7 @@ class Flow final : public Component {
 
  private:
   friend class Element;
-  friend struct Stock;
+  friend class ShownElements;
   struct Seen {
     Sides padding;
     Vector2 spacing, cellSize;

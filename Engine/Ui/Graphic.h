@@ -29,7 +29,7 @@ class Graphic : public Component {
   bool _resized = false;  // set by Changed: the content needs another size
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
   Color _seenColor;
   bool _dirty = true, _shown = false;
 };

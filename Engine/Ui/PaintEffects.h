@@ -26,7 +26,8 @@ class ShadowEffect : public Component {
   void OnDisable() override { Refresh(); }
 
  private:
-  friend struct Stock;
+  friend class ShownElements;
+  friend class ScreenPainter;
   const std::vector<Copy>& Copies() const;  // until the next call
   void Paint(Graphic& graphic, Painter& painter, Size size) const;
 };
@@ -43,7 +44,7 @@ class EdgeFade : public Component {
   void OnDisable() override { Refresh(); }
 
  private:
-  friend struct Stock;
+  friend class ScreenPainter;
   // Lets through what lay there before, the more the nearer to a side.
   void Apply(Picture& target, const Picture& before, int x, int y, const Rect& whole, float scale) const;
 };
