@@ -19,9 +19,8 @@ using ScreenFlows::How;
 
 // Those that need nothing to begin with.
 constexpr const char* ALL_SCREENS =
-    "Field Territory Gacha UserRanking Unit LevelSync GiftPack Market Tower Labyrinth Galge_Top Guild "
-    "PvpTop Pvp PvpHigh PvpExtra PvpSurvival PvpGlory Sugoroku Legion TheaterRoom TheaterRoom_Story "
-    "TheaterRoom_Character MusicList Hotel PartyRegister";
+    "Field Territory Gacha UserRanking Unit LevelSync GiftPack Market Tower Labyrinth Galge_Top PvpTop Pvp "
+    "PvpHigh PvpExtra PvpSurvival PvpGlory Sugoroku Legion TheaterRoom MusicList Hotel";
 constexpr size_t BUTTONS_OF_A_SCREEN = 12;
 constexpr double SECONDS_TO_REST = 20, SECONDS_OF_A_REQUEST = .1;
 
