@@ -32,7 +32,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"

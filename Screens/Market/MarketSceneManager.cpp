@@ -33,7 +33,6 @@
 #include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

@@ -21,7 +21,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
 

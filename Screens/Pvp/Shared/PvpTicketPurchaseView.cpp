@@ -8,7 +8,6 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

@@ -15,7 +15,6 @@
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
