@@ -1,8 +1,8 @@
 // The one door to the game server, with two verbs:
 //
 //   const APIResult reply = co_await Server::Ask("Gacha", "getHistory", {}, token());
-//   const APIResult reply = co_await Server::Change("Home", "setFavoriteUnit", {{"unit_id",
-//   id}}).With(token());
+//   const APIResult reply =
+//       co_await Server::Change("Home", "setFavoriteUnit", {{"unit_id", id}}).With(token());
 //
 // `Ask` is for what is only read: the reply is the asker's alone, and is dropped with him. `Change` is for
 // whatever changes or brings what the player owns: its reply is merged when it arrives, whatever has become
