@@ -129,6 +129,7 @@ void Twister::LeaveGap(Row& reply) {
     if (value.kind() == Value::LIST || value.kind() == Value::MAP) keys.push_back(key);
   if (keys.empty()) return;
   const std::string key = keys[_random.Range(0, int(keys.size()))];
+  _hasLeftGap = true;
   switch (_random.Range(0, 3)) {
     case 0:
       map->Remove(key);
@@ -139,6 +140,10 @@ void Twister::LeaveGap(Row& reply) {
     default:
       map->Set(key, Value::List());
   }
+}
+
+bool Twister::HasCaused(const std::string& error) {
+  return _hasLeftGap && (error.contains("a reply") || error.contains("a record"));
 }
 
 // ---------------------------------------------------------------- the player

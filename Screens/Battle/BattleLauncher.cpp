@@ -111,7 +111,7 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
                      .With(token());
     if (reply.IsNil()) co_return false;  // the running battle goes on
     if (startParams->Response.UnitList.empty())
-      throw std::runtime_error("the server has sent a battle without idols");
+      throw std::runtime_error("a reply brings a battle without idols");
     if (options.StartingEvent) co_await options.StartingEvent();
     if (options.OnResponse) options.OnResponse(reply);
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
