@@ -205,6 +205,7 @@ TEST_F(Dorm, idolsArriveWhereAllTheirFacesAreSeen) {
         EXPECT_FALSE(here->x + here->y == there->x + there->y && std::abs(here->x - there->x) < 3);
   }
 }
+
 TEST_F(Dorm, twoWhoMeetTalkOnceAndPosingFreesIdolAndInterior) {
   auto idols = Cast({{0, 0}, {1, 1}});
   auto controller = Room()->RoomController();
