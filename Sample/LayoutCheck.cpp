@@ -1,12 +1,10 @@
 #include "Sample/LayoutCheck.h"
 
-#include <filesystem>
-#include <fstream>
-
 #include "Engine/Core/Kinds.h"
+#include "Engine/Figure/FigureView.h"
 #include "Engine/Ui/Button.h"
+#include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Interface.h"
-#include "Engine/Ui/Play.h"
 #include "Engine/Ui/ScrollView.h"
 #include "Engine/Ui/TemplateFile.h"
 #include "Sample/Controls.h"
@@ -20,7 +18,7 @@ constexpr Rect SCREEN{0, 0, Interface::WIDTH, Interface::HEIGHT};
 constexpr float TOLERANCE = 4;  // pixels
 constexpr uint8_t OPAQUE = 200;
 // A live throws its words over everything.
-constexpr const char* FLYING_WORDS[] = {"DamageTextPool", "FeverUI", "CutinAnimRoot", "Bubble"};
+constexpr const char* FLYING_WORDS[] = {"DamageTextPool", "FeverUI", "CutinAnimRoot", "_objEnemyDown"};
 
 bool IsSymbol(const Label& label) {  // a picture of the icon font
   const std::string words = label.PlainText();
@@ -41,6 +39,7 @@ struct Piece {
   Rect shown;  // ... as far as no mask hides it
   Ptr<Label> text;
   bool isGround = false;  // hides what lies below
+  bool isVeil = false;    // ... or darkens all of it
   int ground = -1;        // the piece that it stands on
   int surface = 0;
 };
@@ -102,7 +101,7 @@ class Check {
         Collect(*object.child(i), above);
   }
   void Add(const SceneObject& object, Graphic& graphic, Rect place, Above& above) {
-    Piece piece{&object, place, {}, {}, false, above.ground, _surface};
+    Piece piece{&object, place, {}, {}, false, false, above.ground, _surface};
     if (auto label = object.Get<Label>()) {
       if (label->text.empty() || IsSymbol(*label)) return;
       piece.text = label;
@@ -111,6 +110,7 @@ class Check {
       const bool hasPicture = image->sprite || image->overrideSprite || !image->address.empty();
       piece.isGround = above.alpha > .9f && graphic.color.a >= OPAQUE &&
                        (hasPicture || (image->look.top.a >= OPAQUE && image->look.bottom.a >= OPAQUE));
+      piece.isVeil = IsInside(SCREEN, place) && image->look.top.a >= OPAQUE / 2;
     }
     piece.shown = piece.place.Common(above.mask);
     if (piece.shown.empty()) return;
@@ -120,7 +120,8 @@ class Check {
 
   void CheckText(const Piece& piece) {
     Label& label = *piece.text;
-    if (label.maxVisibleCharacters >= 0 || IsHidden(piece, piece.shown)) return;
+    const bool isTyped = piece.object->parent()->Get<InputField>();  // it follows the caret
+    if (label.maxVisibleCharacters >= 0 || isTyped || IsHidden(piece, piece.shown)) return;
     const std::string words = label.PlainText().substr(0, 60);
     const Rect box = piece.object->Get<Element>()->OnScreen();
     if (label.Layout().cut || (label.overflow == Overflow::CUT && !IsInside(piece.place, box)))
@@ -130,7 +131,7 @@ class Check {
       if (!IsInside(piece.shown, ground.place) && !piece.shown.Common(ground.place).empty())
         Tell(*piece.object, "the text hangs out of " + ground.object->name + ": " + words);
     }
-    for (auto* other = &piece + 1; other != _pieces.data() + _pieces.size(); ++other) {
+    for (auto* other = &piece + 1; other != _pieces.data() + _pieces.size() && !other->isVeil; ++other) {
       if (!other->text || other->surface != piece.surface || other->text->text == label.text) continue;
       if (other->object->parent() == piece.object->parent() || IsFlying(*other->object)) continue;
       const Rect both = piece.shown.Common(other->shown);
@@ -161,17 +162,23 @@ class Check {
     if (!SCREEN.Has(middle)) return Tell(*control.object(), "the button lies outside of the screen");
     if (PlaceToTouch(*element) || IsMasked(control, middle)) return;
     const auto hit = Interface::Hit({middle.x, Interface::HEIGHT - middle.y});
-    if (!hit) return;
-    const auto cover = hit->object();
-    const Rect covered = hit->OnScreen();
-    const bool isOtherSurface = cover->GetInParents<Canvas>() != control.object()->GetInParents<Canvas>();
-    const bool isCurtain = covered.w >= SCREEN.w && covered.h >= SCREEN.h;
-    const bool isPartOfIt = cover->IsBelow(*control.object()) || control.object()->IsBelow(*cover);
-    // What lies wholly under a button answers with it, or is closed until that has closed what it belongs to.
-    const auto taker = cover->GetInParents<Selectable>();
-    const bool isAnswered = taker && IsInside(place, taker->Get<Element>()->OnScreen());
-    if (isOtherSurface || isCurtain || isPartOfIt || isAnswered || IsHidden(*control.object(), place)) return;
-    Tell(*control.object(), "the button is covered by " + cover->name);
+    if (hit && !MayCover(*hit, control, place))
+      Tell(*control.object(), "the button is covered by " + hit->object()->name);
+  }
+  bool MayCover(const Element& above, const Selectable& control, Rect place) const {
+    const auto cover = above.object(), covered = control.object();
+    if (cover->GetInParents<Canvas>() != covered->GetInParents<Canvas>() || cover->IsBelow(*covered) ||
+        covered->IsBelow(*cover) || IsHidden(*covered, place))
+      return true;
+    // Under a veil it is closed; under a button it waits until that has closed what it belongs to.
+    const auto isWhollyBelow = [&](const Component& one) {
+      return IsInside(place, one.Get<Element>()->OnScreen());
+    };
+    const auto image = cover->Get<Image>();
+    const auto button = cover->GetInParents<Selectable>();
+    return IsInside(SCREEN, above.OnScreen()) ||
+           (image && image->look.top.a >= OPAQUE / 2 && isWhollyBelow(*image)) ||
+           (button && (cover->Get<FigureGraphic>() || isWhollyBelow(*button)));  // a figure walks on
   }
   static bool IsMasked(const Selectable& control, Vector2 place) {
     for (auto object = control.object(); object; object = object->parent())
@@ -202,14 +209,4 @@ class Check {
 }  // namespace
 
 std::vector<LayoutFault> FindLayoutFaults() { return Check().Run(); }
-
-void CheckLayoutOfShots(const std::string& script) {
-  const std::string name = std::filesystem::path(script).stem();
-  std::filesystem::remove(name + ".layout");
-  shotTaken = [name](const std::string& picture) {
-    std::ofstream out(name + ".layout", std::ios::app);
-    for (auto& fault : FindLayoutFaults())
-      out << fault.look << " | " << fault.what << " | " << fault.path << " | " << picture << '\n';
-  };
-}
 }  // namespace Sample

@@ -9,7 +9,4 @@ struct LayoutFault {
   std::string what, path, look;  // `look`: the template that the object comes from
 };
 std::vector<LayoutFault> FindLayoutFaults();
-
-// Adds the faults of each picture that a script takes to "SCRIPT.layout" beside the pictures.
-void CheckLayoutOfShots(const std::string& script);
 }  // namespace Sample

@@ -117,7 +117,14 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   playFlows["walk"] = Walk;
   playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
-  CheckLayoutOfShots(_file);
+  int layoutFaults = 0;
+  shotTaken = [&](const std::string& picture) {
+    for (auto& [what, path, look] : FindLayoutFaults()) {
+      std::fprintf(stderr, "%s: %s (%s, %s)\n", picture.c_str(), what.c_str(), look.c_str(), path.c_str());
+      ++layoutFaults;
+    }
+  };
+  const Finally forget([] { shotTaken = nullptr; });
   Synth::isSilent = isFast;
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();
@@ -125,7 +132,9 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
     if (isFast) WaitForOtherThreads(server);
     _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
   }
-  return !hasFailed && !_meter.hasExceeded();
+  // In a difficult world some words are longer than any room.
+  const bool isWellLaidOut = layoutFaults == 0 || !Settings::Text("SAMPLE_DIFFICULTY").empty();
+  return !hasFailed && !_meter.hasExceeded() && isWellLaidOut;
 }
 
 bool ReportErrors() {

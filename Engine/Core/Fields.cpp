@@ -33,7 +33,8 @@ void FailField(std::string_view name) {
   }
 }
 void Fields::Read(const Value& map) const {
-  if (map.kind() != Value::MAP) throw CastError("a record is no map");
+  const bool isEmpty = map.kind() == Value::LIST && map.AsList().empty();  // so servers write an empty map
+  if (map.kind() != Value::MAP && !isEmpty) throw CastError("a record is no map");
   for (auto& f : table->fields)
     if (auto* v = map.Find(f.name); v && !v->IsNil()) try {
         f.type->read((char*)of + f.offset, *v);
@@ -47,7 +48,8 @@ void Fields::Unpack(Unpacker& from) const {
 }
 void Fields::Unpack(Unpacker& from, KeyOrder& order) const {
   size_t count;
-  if (!from.TakeMap(count)) throw CastError("a record is no map");
+  const bool isEmpty = from.TakeList(count) && count == 0;
+  if (!isEmpty && !from.TakeMap(count)) throw CastError("a record is no map");
   for (size_t i = 0; i < count; ++i) {
     auto key = from.Key();
     if (i == order.size()) order.emplace_back();

@@ -82,6 +82,8 @@ TEST(MessagePack, saysWhichFieldIsWrong) {
     EXPECT_EQ(Why(with(Value::Map{{"rewards", Value::List{Value::Map{{"amount", "?"}}}}})),
               "rewards: amount: text is no long: ?");
     EXPECT_EQ(Why(with(5)), "a record is no map");
+    EXPECT_EQ(Why(with(Value::List{1})), "a record is no map");
+    EXPECT_EQ(Why(with(Value::List{})), "");  // an empty map, as some servers write it
   }
 }
 

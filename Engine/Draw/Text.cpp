@@ -32,10 +32,11 @@ struct Glyph {
   int left = 0, top = 0;
   float advance = 0;
 };
-// Joiners, marks of direction and the like, which fonts draw as boxes.
+// Control characters, joiners, marks of direction and the like, which fonts draw as boxes.
 bool IsInvisible(char32_t code) {
-  return (code >= 0x200B && code <= 0x200F) || (code >= 0x202A && code <= 0x202E) ||
-         (code >= 0x2060 && code <= 0x206F) || (code >= 0xFE00 && code <= 0xFE0F) || code == 0xFEFF;
+  return (code >= 0x7F && code < 0xA0) || (code >= 0x200B && code <= 0x200F) ||
+         (code >= 0x202A && code <= 0x202E) || (code >= 0x2060 && code <= 0x206F) ||
+         (code >= 0xFE00 && code <= 0xFE0F) || code == 0xFEFF;
 }
 struct Library {
   FT_Library library = nullptr;
