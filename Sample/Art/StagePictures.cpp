@@ -442,4 +442,6 @@ REGISTER ArtPainter("stage/screenframe", 64, 64, InColours<ScreenFrame>);
 REGISTER ArtPainter("stage/burst", 64, 64, Burst);
 REGISTER ArtPainter("stage/dots", 64, 64, Dots);
 REGISTER ArtPainter("effect/", 64, 64, Glint);
+REGISTER ArtPainter("effect/soft", 64, 64, Soft);
+REGISTER ArtPainter("effect/spark", 64, 64, Spark);
 }  // namespace
