@@ -112,3 +112,12 @@ TEST(Video, PlaysFromTheWebAndStandsInForMissingMovies) {
   until("failed");
   VideoPlayer::standIns = true;
 }
+
+TEST(Video, PlaysAtOnceWhenThereIsNothingToWaitFor) {
+  World world;
+  auto player = SceneObject::Create("movie")->Add<VideoPlayer>();
+  player->ownerPaintsStandIn = true;
+  player->url = "missing.mp4";
+  player->Play();
+  EXPECT_TRUE(player->IsPlaying());
+}
