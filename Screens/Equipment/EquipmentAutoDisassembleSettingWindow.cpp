@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -20,7 +21,7 @@ void EquipmentAutoDisassembleSettingWindow::Create() {
 Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
   const APIResult reply =
       co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
-  Fill(_setting, reply["UserEquipmentAutoDisassembleSetting"]);
+  _setting = FromReply<UserEquipmentAutoDisassembleSetting>(reply["UserEquipmentAutoDisassembleSetting"]);
   ShowSetting(_setting);
   _buttonReset->OnlyOnClick(this, [this] { ShowSetting({}); });
   _buttonApply->OnlyOnClick(this, [this] { return OnApply(); });

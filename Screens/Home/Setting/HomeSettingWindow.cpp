@@ -6,6 +6,7 @@
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -38,7 +39,7 @@ Task<> HomeSettingWindow::Init(Token token) {
   _homeBgSettingButton->OnlyOnClick(this, [this] { ChooseBg(); });
 
   const auto reply = co_await Server::Ask("Home", "getHomeEditData", {}, token);
-  Fill(_userHomeSettingData, reply["UserHomeSetting"]);
+  _userHomeSettingData = FromReply<UserHomeSetting>(reply["UserHomeSetting"]);
   _userHomeBgList = Table<UserHomeBg>(reply["UserHomeBgList"]);
   _mstHomeBgList = Table<MstHomeBg>(reply["MstHomeBgList"]);
   SetBg(_userHomeSettingData.home_bg_id, _userHomeSettingData.bg_path);
