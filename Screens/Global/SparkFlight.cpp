@@ -19,12 +19,16 @@ static std::vector<Vector3> BowBetween(Vector2 from, Vector2 to) {
 Tween SparkFlight::Start(Token token) const {
   auto spark =
       Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(from, sortingLayer, sortingOrder);
-  auto move = [element = spark->Get<Element>()](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
+  auto element = spark->Get<Element>();
+  auto move = [element](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
+  auto shrink = [element](Vector2 scale) { element->scale = scale; };  // a swarm would hide its goal
+  const Vector2 full = element->scale, small = full * .4f;
   return Sequence(spark.get())
       .AppendInterval(float(place) * Flights::IntervalRewardAnim)
       .Append(AnimatePath(spark.get(), BowBetween(from, to), Flights::SpeedRewardAnim, move)
                   .SetEase(Ease::OUT_CUBIC))
-      .AppendInterval(rest)
+      .Join(Animate(spark.get(), full, small, Flights::SpeedRewardAnim, shrink).SetEase(Ease::OUT_CUBIC))
+      .Append(Animate(spark.get(), small, Vector2{}, rest, shrink))
       .OnKill([spark] { spark->Destroy(); })
       .SetToken(std::move(token));
 }
