@@ -19,7 +19,7 @@ static std::vector<Vector3> BowBetween(Vector2 from, Vector2 to) {
 Tween SparkFlight::Start(Token token) const {
   auto spark =
       Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(from, sortingLayer, sortingOrder);
-  auto element = spark->Get<Element>();
+  const auto element = spark->Get<Element>();
   auto move = [element](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
   auto shrink = [element](Vector2 scale) { element->scale = scale; };  // a swarm would hide its goal
   const Vector2 full = element->scale, small = full * .4f;
