@@ -21,12 +21,14 @@ Tween SparkFlight::Start(Token token) const {
       Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(from, sortingLayer, sortingOrder);
   const auto element = spark->Get<Element>();
   auto move = [element](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
-  auto shrink = [element](Vector2 scale) { element->scale = scale; };
+  auto shrink = [element](Vector2 scale) { element->scale = scale; };  // a swarm would hide its goal
+  const Vector2 full = element->scale, small = full * .4f;
   return Sequence(spark.get())
       .AppendInterval(float(place) * Flights::IntervalRewardAnim)
       .Append(AnimatePath(spark.get(), BowBetween(from, to), Flights::SpeedRewardAnim, move)
                   .SetEase(Ease::OUT_CUBIC))
-      .Append(Animate(spark.get(), element->scale, Vector2{}, rest, shrink))
+      .Join(Animate(spark.get(), full, small, Flights::SpeedRewardAnim, shrink).SetEase(Ease::OUT_CUBIC))
+      .Append(Animate(spark.get(), small, Vector2{}, rest, shrink))
       .OnKill([spark] { spark->Destroy(); })
       .SetToken(std::move(token));
 }
