@@ -143,7 +143,10 @@ void Twister::LeaveGap(Row& reply) {
 }
 
 bool Twister::HasCaused(const std::string& error) {
-  return _hasLeftGap && (error.contains("a reply") || error.contains("a record"));
+  static constexpr const char* COMPLAINTS[] = {
+      " reply", "a record",        "the server has",      "the map has no",
+      " data:", "the dorm has no", "the labyrinth has no"};
+  return _hasLeftGap && std::ranges::any_of(COMPLAINTS, [&](auto* words) { return error.contains(words); });
 }
 
 // ---------------------------------------------------------------- the player
