@@ -289,8 +289,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
   place.address = place.name = "scene";
-  static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4,
-                                               6, 0, 1};  // as their names say: an avenue, a studio, …
+  static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4, 6, 0, 1};  // as their names say
   place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
