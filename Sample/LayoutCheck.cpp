@@ -168,7 +168,8 @@ class Check {
     const bool isCurtain = covered.w >= SCREEN.w && covered.h >= SCREEN.h;
     const bool isPartOfIt = cover->IsBelow(*control.object()) || control.object()->IsBelow(*cover);
     // What lies wholly under a button answers with it, or is closed until that has closed what it belongs to.
-    const bool isAnswered = cover->Get<Selectable>() && IsInside(place, covered);
+    const auto taker = cover->GetInParents<Selectable>();
+    const bool isAnswered = taker && IsInside(place, taker->Get<Element>()->OnScreen());
     if (isOtherSurface || isCurtain || isPartOfIt || isAnswered || IsHidden(*control.object(), place)) return;
     Tell(*control.object(), "the button is covered by " + cover->name);
   }
