@@ -289,7 +289,8 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
   place.address = place.name = "scene";
-  place.numbers = {number + (isMemory ? 2 : 1)};
+  static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4, 6, 0, 1};  // as their names say
+  place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
   Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);

@@ -27,3 +27,9 @@ std::string AdvScriptText::SpeakerOf(const std::string& focusLine) {
     if (words[i].starts_with(ALIAS)) name = words[i].substr(ALIAS.size());
   return Replace(name, "\t", " ");
 }
+std::string AdvScriptText::ColourSpeakers(const std::string& log) {
+  auto lines = Split(log, "\n");
+  for (auto& line : lines)
+    if (line.starts_with("◆")) line = Format("<color=#ff438c>{0}</color>", line);
+  return Join("\n", lines);
+}

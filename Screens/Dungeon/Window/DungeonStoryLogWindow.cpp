@@ -1,5 +1,6 @@
 #include "Screens/Dungeon/Window/DungeonStoryLogWindow.h"
 
+#include "Screens/Adv/AdvScriptText.h"
 #include "Screens/Dungeon/DungeonMapManager.h"
 #include "Screens/Dungeon/DungeonModel.h"
 #include "Screens/Dungeon/Event/DungeonScript.h"
@@ -27,6 +28,6 @@ void DungeonStoryLogWindow::SetView(const DungeonModel& model) {
     log.pop_back();  // the last line break
     const auto block = _textLog->Clone(_textLog->parent());
     block->SetActive(true);
-    block->GetInChildren<Label>()->text = std::move(log);
+    block->GetInChildren<Label>()->text = AdvScriptText::ColourSpeakers(log);
   }
 }

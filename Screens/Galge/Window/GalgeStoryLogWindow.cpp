@@ -17,7 +17,7 @@ void GalgeStoryLogWindow::SetView(const WindowParam& param) {
     if (script.empty()) continue;
     const auto block = _textLog->Clone(_textLog->parent());
     block->SetActive(true);
-    block->GetInChildren<Label>()->text = GetLogStr(script);
+    block->GetInChildren<Label>()->text = AdvScriptText::ColourSpeakers(GetLogStr(script));
   }
 }
 std::string GalgeStoryLogWindow::GetLogStr(const std::string& script) {
