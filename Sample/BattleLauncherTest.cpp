@@ -31,11 +31,12 @@ struct Launch : testing::Test {
     };
   }
   ~Launch() { BattleRequest::Transport = before; }
-  void Open(Mode mode) {
+  void Open(Mode mode, std::function<Task<>()> startingEvent = {}) {
     auto params = std::make_shared<BattleStartParams>();
     params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(++wins); };
-    Start(launcher.get(), [this, params, mode]() -> Task<> {
-      bool isOpen = co_await launcher->OpenAsync(params, {.Mode = mode, .IsExistAlart = false});
+    Start(launcher.get(), [this, params, mode, startingEvent]() -> Task<> {
+      bool isOpen = co_await launcher->OpenAsync(
+          params, {.Mode = mode, .IsExistAlart = false, .StartingEvent = startingEvent});
       ++(isOpen ? opened : refused);
     }).Forget();
   }
@@ -91,4 +92,16 @@ TEST_F(Launch, ThePlayersIdolsFireTheirExSkillsInTheBackground) {
   auto& party = launcher->CurrentBattleManager()->Battle().PlayerBattleUnitList;
   EXPECT_TRUE(
       std::ranges::any_of(party, [](auto* idol) { return !idol->Status.Record.ExSkillHistoryList.empty(); }));
+}
+
+TEST_F(Launch, TheWayToTheTitleEndsALaunchDuringItsStory) {
+  bool isStoryOver = false;
+  Open(Mode::DEFAULT, [&] { return AsTask(Until([&] { return isStoryOver; })); });
+  Play(1);
+  ASSERT_TRUE(launcher->IsBusy());
+  launcher->CleanForce();
+  isStoryOver = true;
+  Play(1);
+  EXPECT_FALSE(launcher->IsBusy());
+  EXPECT_FALSE(launcher->CurrentBattleManager());
 }

@@ -16,7 +16,8 @@ bool TakesTaps(const SceneObject& object) {
     return selectable->enabled() && selectable->IsInteractable();
   return object.Get<ClickHandler>() || object.Get<PressHandler>() || object.Get<DragHandler>();
 }
-// The middle of what the screen shows of it, or a corner, where a touch is its own.
+}  // namespace
+
 std::optional<Vector2> PlaceToTouch(const Element& element) {
   const Rect shown = element.OnScreen().Common({0, 0, Interface::WIDTH, Interface::HEIGHT});
   if (shown.empty()) return {};
@@ -27,8 +28,6 @@ std::optional<Vector2> PlaceToTouch(const Element& element) {
   }
   return {};
 }
-}  // namespace
-
 std::vector<Control> TouchableControls(Ptr<SceneObject> below) {
   std::vector<Control> controls;
   for (auto& element : below ? below->GetAll<Element>() : World::current->All<Element>())

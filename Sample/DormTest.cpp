@@ -194,6 +194,18 @@ TEST_F(Dorm, idolsKeepToFreeCellsAndNobodyStandsStillForGood) {
   EXPECT_EQ(controller->ChooseDestination({2, 0}, {1, 0}), (Cell{2, 0}));
 }
 
+TEST_F(Dorm, idolsArriveWhereAllTheirFacesAreSeen) {
+  for (int visit = 0; visit < 30; ++visit) {
+    Room()->UpdateUnits(1);
+    std::vector<Cell> cells;
+    for (auto& idol : Room()->RoomController()->Units()) cells.push_back(idol->GetCurrentLocalPos());
+    ASSERT_EQ(cells.size(), 5u);
+    for (auto here = cells.begin(); here != cells.end(); ++here)
+      for (auto there = cells.begin(); there != here; ++there)
+        EXPECT_FALSE(here->x + here->y == there->x + there->y && std::abs(here->x - there->x) < 3);
+  }
+}
+
 TEST_F(Dorm, twoWhoMeetTalkOnceAndPosingFreesIdolAndInterior) {
   auto idols = Cast({{0, 0}, {1, 1}});
   auto controller = Room()->RoomController();

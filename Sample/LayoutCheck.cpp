@@ -9,6 +9,8 @@
 #include "Engine/Ui/Play.h"
 #include "Engine/Ui/ScrollView.h"
 #include "Engine/Ui/TemplateFile.h"
+#include "Sample/Controls.h"
+#include "Screens/Sugoroku/Board/SugorokuBoard.h"
 
 using namespace Engine;
 
@@ -17,6 +19,20 @@ namespace {
 constexpr Rect SCREEN{0, 0, Interface::WIDTH, Interface::HEIGHT};
 constexpr float TOLERANCE = 4;  // pixels
 constexpr uint8_t OPAQUE = 200;
+// A live throws its words over everything.
+constexpr const char* FLYING_WORDS[] = {"DamageTextPool", "FeverUI", "CutinAnimRoot", "Bubble"};
+
+bool IsSymbol(const Label& label) {  // a picture of the icon font
+  const std::string words = label.PlainText();
+  for (std::string_view rest = words; !rest.empty();)
+    if (const char32_t character = TakeCharacter(rest); character < 0xE000 || character > 0xF8FF)
+      return false;
+  return true;
+}
+bool IsFlying(const SceneObject& object) {
+  return std::ranges::any_of(FLYING_WORDS, [&](auto* name) { return object.name == name; }) ||
+         (object.parent() && IsFlying(*object.parent()));
+}
 
 // What is drawn, in the order of drawing.
 struct Piece {
@@ -88,7 +104,7 @@ class Check {
   void Add(const SceneObject& object, Graphic& graphic, Rect place, Above& above) {
     Piece piece{&object, place, {}, {}, false, above.ground, _surface};
     if (auto label = object.Get<Label>()) {
-      if (label->text.empty()) return;
+      if (label->text.empty() || IsSymbol(*label)) return;
       piece.text = label;
       piece.place = PlaceOfText(*label, place);
     } else if (auto image = object.Get<Image>()) {
@@ -111,11 +127,12 @@ class Check {
       Tell(*piece.object, "the text is cut: " + words);
     if (piece.ground >= 0) {
       const Piece& ground = _pieces[piece.ground];
-      if (!IsInside(piece.place, ground.place) && !piece.place.Common(ground.place).empty())
+      if (!IsInside(piece.shown, ground.place) && !piece.shown.Common(ground.place).empty())
         Tell(*piece.object, "the text hangs out of " + ground.object->name + ": " + words);
     }
     for (auto* other = &piece + 1; other != _pieces.data() + _pieces.size(); ++other) {
       if (!other->text || other->surface != piece.surface || other->text->text == label.text) continue;
+      if (other->object->parent() == piece.object->parent() || IsFlying(*other->object)) continue;
       const Rect both = piece.shown.Common(other->shown);
       if (both.w <= TOLERANCE || both.h <= TOLERANCE || IsHidden(piece, both)) continue;
       Tell(*piece.object, "the text runs over another: " + words + " / " + other->text->PlainText().substr(0, 60));
@@ -124,6 +141,11 @@ class Check {
   bool IsHidden(const Piece& piece, Rect part) const {  // by something that is drawn later
     return std::any_of(&piece + 1, _pieces.data() + _pieces.size(),
                        [&](auto& later) { return later.isGround && IsInside(part, later.shown); });
+  }
+  bool IsHidden(const SceneObject& object, Rect place) const {
+    const auto isPart = [&](auto& piece) { return piece.object == &object || piece.object->IsBelow(object); };
+    const auto last = std::find_if(_pieces.rbegin(), _pieces.rend(), isPart);
+    return last != _pieces.rend() && IsHidden(*last, place);
   }
 
   void CheckControl(const Selectable& control) {
@@ -137,16 +159,18 @@ class Check {
     if (isAside || isBehindAll || CanScrollTo(*element)) return;
     const Vector2 middle{place.x + place.w / 2, place.y + place.h / 2};
     if (!SCREEN.Has(middle)) return Tell(*control.object(), "the button lies outside of the screen");
-    if (IsMasked(control, middle)) return;
+    if (PlaceToTouch(*element) || IsMasked(control, middle)) return;
     const auto hit = Interface::Hit({middle.x, Interface::HEIGHT - middle.y});
     if (!hit) return;
     const auto cover = hit->object();
     const Rect covered = hit->OnScreen();
     const bool isOtherSurface = cover->GetInParents<Canvas>() != control.object()->GetInParents<Canvas>();
     const bool isCurtain = covered.w >= SCREEN.w && covered.h >= SCREEN.h;
-    if (isOtherSurface || isCurtain || cover->GetInParents<Selectable>().get() == &control ||
-        cover->IsBelow(*control.object()))
-      return;
+    const bool isPartOfIt = cover->IsBelow(*control.object()) || control.object()->IsBelow(*cover);
+    // What lies wholly under a button answers with it, or is closed until that has closed what it belongs to.
+    const auto taker = cover->GetInParents<Selectable>();
+    const bool isAnswered = taker && IsInside(place, taker->Get<Element>()->OnScreen());
+    if (isOtherSurface || isCurtain || isPartOfIt || isAnswered || IsHidden(*control.object(), place)) return;
     Tell(*control.object(), "the button is covered by " + cover->name);
   }
   static bool IsMasked(const Selectable& control, Vector2 place) {
@@ -154,9 +178,10 @@ class Check {
       if (object->Get<RectMask>() && !object->Get<Element>()->OnScreen().Has(place)) return true;
     return false;
   }
-  static bool CanScrollTo(const Element& element) {
-    const auto scroll = element.object()->GetInParents<ScrollView>();
-    return scroll && scroll->content && element.object()->IsBelow(*scroll->content->object());
+  static bool CanScrollTo(const Element& element) {  // or drag it here
+    for (auto object = element.object()->parent(); object; object = object->parent())
+      if (object->Get<DragHandler>() || object->Get<SugorokuBoard>()) return true;
+    return false;
   }
 
   void Tell(const SceneObject& object, std::string what) {

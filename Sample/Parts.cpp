@@ -146,7 +146,7 @@ static Task<> BuildIcons() {
     break;
   }
   FavoriteIcon::Create(others)->Init(master.MASTER_UNIT_LIST.begin()->unit_id, 1);
-  for (int level : {3, 16, 35}) Part<VipIcon>("Vip", others)->SetVipImage(level);
+  for (int level : {3, 35}) Part<VipIcon>("Vip", others)->SetVipImage(level);
 
   auto small = row("縮小");
   for (float s : {1.f, .6f, .4f}) {

@@ -44,6 +44,15 @@ TEST_F(Ways, leadBackToWhereTheyCameFrom) {
   }
 }
 
+TEST_F(Ways, leadToTheFrameOfWhatCannotStandAlone) {
+  for (auto [screen, frame] : {std::pair{ScreenName::UnitTrust, ScreenName::Unit},
+                               {ScreenName::PartyRegister, ScreenName::Unit},
+                               {ScreenName::TheaterRoom_Event, ScreenName::TheaterRoom}}) {
+    Go(screen, How::Single);
+    EXPECT_EQ(Open(), (std::vector{int(frame), int(screen)}));
+  }
+}
+
 TEST_F(Ways, liftTheirCoverWhenNothingFollows) {
   auto host = ScreenChanger::Current()->CurrentTopScene()->Scene->object()->parent();
   auto fade = Common::Inst()->Fade;

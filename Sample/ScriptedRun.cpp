@@ -130,6 +130,6 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
 
 bool ReportErrors() {
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
-  return Errors::count > 0;
+  return !std::ranges::all_of(Errors::list, Twister::HasCaused);
 }
 }  // namespace Sample

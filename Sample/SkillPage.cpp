@@ -90,6 +90,7 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
   const int unitId = name.starts_with("unit/") ? std::atoi(name.c_str() + 5) : 0;
   if (auto* unit = unitId ? MasterData::Inst().MASTER_UNIT_LIST.Find(unitId) : nullptr) {
     auto open = Make::Button("Open", content, "スキル詳細", Make::Face::MINT, "info");
+    open->Get<Element>()->across = Place::START;
     open->clicked.Add(open.get(), [unit] {
       constexpr int RANK = 5, LEVEL = 60, INTERIOR = 0;
       auto slots = UnitSkill::GetUnitSkillSlots(unit->unit_id, RANK, LEVEL, INTERIOR, false);
@@ -167,6 +168,7 @@ static Task<> ShowSkills() {
           continue;
         if (master->StateSettingsList.empty() && master->SubMasterList.empty()) continue;
         auto button = Make::Button(name, names->content->object(), TitleOf(name, *master), Make::Face::WHITE);
+        button->Get<Element>()->across = Place::FILL;
         button->clicked.Add(button.get(), [=, m = master.get(), name = name] { choose(name, m); });
         if (std::exchange(isFirst, false)) choose(name, master.get());
       }

@@ -58,7 +58,6 @@ static ParticleSettings Particles(const WordLine& line) {
   const float size = Number(line, "size", .2f);
   s.startSizeX = ParticleCurve(size * .7f, size * 1.3f);
   s.spin = Number(line, "spin", 0);
-  s.light = Number(line, "light", 0) > 0;
   s.glow = Number(line, "glow", 0);
   if (const float drag = Number(line, "drag", 0); drag > 0) {
     s.limitVelocity.enabled = true;

@@ -55,7 +55,7 @@ REGISTER Page("story", [] { PlayShowcase().Forget(); });
 static Task<> PlayOtherTutorials() {
   co_await EnterSampleWorld();
   co_await TitleTutorialDispatcher::Create()->PlayMovie();
-  ImageTutorialWindow::Create("事務所のご案内",
-                              "Bg/common/bg_000001.png,Bg/common/bg_000005.png,Bg/common/bg_000006.png");
+  ImageTutorialWindow::Create(
+      "遊び方", "Tutorial/bag_guide.png,Tutorial/tutorial_cheering.png,Tutorial/tutorial_chronicle.png");
 }
 REGISTER Page("tutorials", [] { PlayOtherTutorials().Forget(); });

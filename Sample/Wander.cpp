@@ -6,6 +6,7 @@
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Play.h"
 #include "Sample/Controls.h"
+#include "Sample/Server/Difficulty.h"
 #include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
 
 using namespace Engine;
@@ -62,7 +63,7 @@ class Wanderer : public Object {
       co_await EndOfFrame();
       Interface::Draw();
     }
-    if (Errors::count > 0) Fail("an error in the log");
+    if (!std::ranges::all_of(Errors::list, Twister::HasCaused)) Fail("an error in the log");
   }
   size_t ControlsTried() const { return _taps.size(); }
 

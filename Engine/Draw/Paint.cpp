@@ -379,11 +379,12 @@ const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
         c[0] = mix(c[0], b.line.b, k), c[1] = mix(c[1], b.line.g, k), c[2] = mix(c[2], b.line.r, k);
         c[3] += (1 - c[3]) * k;
       }
-      float a = c[3] * std::clamp(.5f - d, 0.f, 1.f), shade = 0;
+      const float inside = std::clamp(.5f - d, 0.f, 1.f);
+      float a = c[3] * inside, shade = 0;
       if (b.shadow > 0) {
         float q =
             std::clamp(1 - (distance(px, py - b.drop) + b.shadow * .35f) / (b.shadow * 1.35f), 0.f, 1.f);
-        shade = q * q * (3 - 2 * q) * b.shade.a / 255 * (1 - a);
+        shade = q * q * (3 - 2 * q) * b.shade.a / 255 * (1 - inside);  // it does not shine through
       }
       auto put = [&](float v, float s) { return uint32_t(std::clamp(v * a + s * shade, 0.f, 255.f) + .5f); };
       p.Row(y)[x] = uint32_t((a + shade) * 255 + .5f) << 24 | put(c[2], b.shade.r) << 16 |

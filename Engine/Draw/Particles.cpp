@@ -161,7 +161,6 @@ void ParticleSystem::Show(DrawList& list, const Picture& p, float size, Tint all
       c = c * (.62f + .38f * flip);
       angle += float(n * 40) + age * s.spin * .4f;
     }
-    if (s.light) c = {c.r * c.a, c.g * c.a, c.b * c.a, 1};
     if (w > 0 && h > 0) list.Sprite(p, at, w * size, h * size, c, order, angle, {.5f, .5f});
   });
 }

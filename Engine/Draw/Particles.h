@@ -76,7 +76,6 @@ struct ParticleSettings {
   Vector3 direction{0, 1, 0};  // of the start speed
   float spread = 0;            // 0 all along it, 1 everywhere
   float spin = 0;              // paper turns over, so many degrees a second
-  bool light = false;          // adds light to what is there
   float glow = 0;              // and shines round itself
 };
 

@@ -32,6 +32,11 @@ struct Glyph {
   int left = 0, top = 0;
   float advance = 0;
 };
+// Joiners, marks of direction and the like, which fonts draw as boxes.
+bool IsInvisible(char32_t code) {
+  return (code >= 0x200B && code <= 0x200F) || (code >= 0x202A && code <= 0x202E) ||
+         (code >= 0x2060 && code <= 0x206F) || (code >= 0xFE00 && code <= 0xFE0F) || code == 0xFEFF;
+}
 struct Library {
   FT_Library library = nullptr;
   FT_Stroker stroker = nullptr;
@@ -86,6 +91,7 @@ struct Library {
     return it->second;
   }
   void Draw(Glyph& g, Face face, char32_t code, int size, int outline) {
+    if (IsInvisible(code)) return;
     FT_Face f = Open(face);
     FT_Set_Pixel_Sizes(f, 0, FT_UInt(size));
     if (FT_Load_Char(f, code, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return;

@@ -84,3 +84,8 @@ TEST(TextLayout, tagsChangeTheCharactersBehindThem) {
   EXPECT_EQ(c[6].code, U'\ue838');
   EXPECT_EQ(WithoutTags("<size=20><b>あ</b>い<br>う<3"), "あい\nう<3");
 }
+
+TEST(TextLayout, invisibleMarksTakeNoRoom) {
+  const auto width = [](const char* text) { return TextLayout(text, {.size = 30, .wrap = false}, 0).size.w; };
+  EXPECT_EQ(width("さ\u202Eく\u200Dら\uFEFF"), width("さくら"));
+}

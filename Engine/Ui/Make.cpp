@@ -297,7 +297,10 @@ Ptr<Engine::Slider> Slider(std::string name, Parent parent) {
 }
 void DressGauge(Image& fill, Color color) {
   auto light = [](int v, int by) { return uint8_t(std::min(255, v + by)); };
-  float radius = std::max(2.f, fill.object()->parent()->Get<Element>()->size.y / 2 - 2);
+  const auto track = fill.object()->parent()->GetOrAdd<Image>();
+  const float height = track->Get<Element>()->size.y, radius = std::max(2.f, height / 2 - 2);
+  track->look = BoxStyle::Flat({222, 213, 233}, height / 2);
+  track->raycastTarget = false;
   fill.look = {
       .top = {light(color.r, 50), light(color.g, 40), light(color.b, 50)}, .bottom = color, .radius = radius};
   fill.object()->GetOrAdd<Element>()->Fill(2, 2, 2, 2);
@@ -305,8 +308,7 @@ void DressGauge(Image& fill, Color color) {
   fill.raycastTarget = false;
 }
 Ptr<Image> Gauge(std::string name, Parent parent, Color color, float height) {
-  auto track = Box(std::move(name), parent, BoxStyle::Flat({60, 46, 84, 200}, height / 2), {260, height});
-  track->raycastTarget = false;
+  auto track = Node(std::move(name), parent, {260, height});
   auto fill = SceneObject::Create("Fill", track->object())->Add<Image>();
   DressGauge(*fill, color);
   return fill;

@@ -123,11 +123,7 @@ class Builder {
     } else if (kind == "raw") {
       o->Add<RawImage>()->raycastTarget = false;
     } else if (kind == "gauge") {
-      const float height = options.Number("h", 20);
-      o->Get<Element>()->size = {260, height};
-      auto track = o->Add<Image>();
-      track->look = BoxStyle::Flat({60, 46, 84, 200}, height / 2);
-      track->raycastTarget = false;
+      o->Get<Element>()->size = {260, options.Number("h", 20)};
       parts.fill = SceneObject::Create("Fill", o)->Add<Image>();
       Make::DressGauge(*parts.fill, options.Colour("ink", Palette::PINK));
     } else if (kind == "scroll") {

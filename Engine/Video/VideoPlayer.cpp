@@ -90,8 +90,10 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
 void VideoPlayer::Play() {
   if (!_prepared || url != _opened) {
     if (!_playWhenReady || url != _opened) Prepare();
-    _playWhenReady = true;
-    return;
+    if (!_prepared) {  // a movie whose file is at hand may be ready at once
+      _playWhenReady = true;
+      return;
+    }
   }
   _playing = true;
   FollowWithSound();

@@ -22,6 +22,15 @@ void Sparkle(Sketch& p, float x, float y, float r, Ink c) {
              .Bend(x, y, x, y - r),
          c);
 }
+void Rays(Sketch& p, Vector2 from, int count, float reach, const Wash& wash) {
+  const float width = std::numbers::pi_v<float> / float(count);
+  const auto at = [&](float angle) { return from + Vector2{std::cos(angle), std::sin(angle)} * reach; };
+  for (int i = 0; i < count; ++i) {
+    const float start = (2 * float(i) + .5f) * width;
+    const Vector2 a = at(start), b = at(start + width);
+    p.Fill(Path().Move(from.x, from.y).Line(a.x, a.y).Line(b.x, b.y), wash);
+  }
+}
 void Cloud(Sketch& p, float x, float y, float s, Ink c) {
   Path q;
   q.Ellipse(x - 62 * s, y, 44 * s, 30 * s)

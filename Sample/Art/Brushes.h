@@ -26,6 +26,8 @@ struct Chance {
 void Bokeh(Engine::Sketch& p, Chance& r, int n, float w, float h, const std::vector<Engine::Ink>& colors,
            float small, float large, float alpha);
 void Sparkle(Engine::Sketch& p, float x, float y, float r, Engine::Ink c);
+// From a point to all sides, as wide as the gaps between them; no edge lies level or upright.
+void Rays(Engine::Sketch& p, Engine::Vector2 from, int count, float reach, const Engine::Wash& wash);
 void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
 void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
 

@@ -172,8 +172,8 @@ Picture Gate(const ArtOrder& o) {
   return Outlined(p, 1.4f);
 }
 Picture StartArch(const ArtOrder& o) {
-  Sketch p = o.Sheet(264, 300);
-  const Site ground{p, {132, 220}};
+  Sketch p = o.Sheet(264, 430);
+  const Site ground{p, {132, 350}};
   for (int u = -2; u < 2; ++u)
     for (int v = -2; v < 2; ++v) {
       const Site square = ground.Moved(float(u) * 22, float(v) * 22);
@@ -181,11 +181,11 @@ Picture StartArch(const ArtOrder& o) {
              (u + v) % 2 ? kWhite : kRose);
     }
   Sketch arch = p.Blank();
-  const auto balloons = Arc({132, 218}, 96, 168);
-  for (size_t i = 0; i < balloons.size(); i += 2) {
+  const auto balloons = Arc({132, 348}, 108, 298);
+  for (size_t i = 0; i < balloons.size(); ++i) {
     const Vector2 at = balloons[i];
-    const Ink c = kFestive[std::min(i, balloons.size() - 1 - i) / 2 % 5];
-    arch.Fill(Path().Ellipse(at.x, at.y, 19, 19), Wash::Radial(at.x - 7, at.y - 8, 24, Light(c, .7f), c));
+    const Ink c = kFestive[std::min(i, balloons.size() - 1 - i) % 5];
+    arch.Fill(Path().Ellipse(at.x, at.y, 20, 20), Wash::Radial(at.x - 8, at.y - 9, 28, Light(c, .7f), c));
   }
   arch.Fill(Path().Round(62, 20, 140, 48, 24), kWhite);
   arch.Fill(Path().Round(67, 25, 130, 38, 19), Down(Light(kRose, .2f), 25, kRose, 63));
@@ -339,7 +339,7 @@ REGISTER ArtPainter("vignette_map_011", 360, 360, Facility<QuizBooth>);
 REGISTER ArtPainter("vignette_present_01", 360, 360, Facility<Presents>);
 REGISTER ArtPainter("gimmick_map_switch_03", 270, 270, GuardHut);
 REGISTER ArtPainter("gimmick_map_warp", 270, 270, Gate);
-REGISTER ArtPainter("fanmeet_start", 264, 300, StartArch);
+REGISTER ArtPainter("fanmeet_start", 264, 430, StartArch);
 REGISTER ArtPainter("fanmeet_annex", 560, 480, Annex);
 REGISTER ArtPainter("fanmeet_prop_wheel", 460, 520, Wheel);
 REGISTER ArtPainter("fanmeet_prop_castle", 460, 420, Castle);

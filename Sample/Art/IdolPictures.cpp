@@ -51,24 +51,13 @@ static std::string IconFace(int number) {
   static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
   return all[(uint32_t(number) * 2654435761u >> 20) % 7];
 }
-static void Rays(Sketch& s, Ink c, float x, float y) {
-  for (int i = 0; i < 9; ++i) {
-    float a = float(i) * .698f, b = a + .35f;
-    s.Fill(Path()
-               .Move(x, y)
-               .Line(x + 1200 * std::cos(a), y + 1200 * std::sin(a))
-               .Line(x + 1200 * std::cos(b), y + 1200 * std::sin(b)),
-           c);
-  }
-}
-
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
   float q = float(o.width) / float(o.height), w = q > 1 ? 700 : q < .8f ? 800 * q : 700 * q, h = w / q;
   s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 116, w, h);
   Ink c = look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
-  Rays(s, Faint(Rgb(255, 255, 255), .24f), 500, 470);
+  Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));

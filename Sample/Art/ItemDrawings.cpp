@@ -445,6 +445,17 @@ void Ribbon(Sketch& p, Ink c) {
   }
   p.Fill(Path().Round(80, 62, 40, 46, 14), Light(c, .45f));
 }
+void Record(Sketch& p, Ink c) {
+  p.Fill(Path().Ellipse(92, 108, 80, 80), Down(Rgb(92, 72, 132), 28, Rgb(52, 38, 84), 188));
+  for (float r : {68.f, 56.f}) p.Fill(Path().Ellipse(92, 108, r, r), Faint(kWhite, .1f));
+  p.Fill(Path().Ellipse(92, 108, 36, 36), c);
+  p.Fill(Path().Ellipse(92, 108, 8, 8), kWhite);
+  const Ink note = Rgb(255, 208, 84);
+  p.Fill(Path().Ellipse(122, 84, 20, 15, -.3f).Ellipse(172, 74, 20, 15, -.3f), note);
+  p.Fill(Path().Polygon(
+             {{132, 84}, {132, 22}, {192, 10}, {192, 74}, {180, 74}, {180, 34}, {144, 41}, {144, 84}}),
+         note);
+}
 
 struct Look {
   std::string_view name;
@@ -485,6 +496,7 @@ constexpr Look LOOKS[] = {{"armband", Armband},
                           {"pen", Pen},
                           {"penlight", PenLight},
                           {"pouch", Pouch},
+                          {"record", Record},
                           {"ribbon", Ribbon},
                           {"ring", Ring},
                           {"round_fan", RoundFan},

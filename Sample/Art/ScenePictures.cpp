@@ -152,14 +152,7 @@ void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
 void Dream(Sketch& p, Chance& r, Ink a,
            Ink b) {  // soft colours with stars: behind menus and drawings of lots
   p.Cover(Wash::Linear(0, 0, Light(a, .35f), 1920, 1080, Light(b, .25f)));
-  for (int i = 0; i < 14; ++i) {
-    float t = float(i) * .4488f, u = t + .2244f;
-    p.Fill(Path()
-               .Move(960, 620)
-               .Line(960 + 1800 * std::cos(t), 620 + 1800 * std::sin(t))
-               .Line(960 + 1800 * std::cos(u), 620 + 1800 * std::sin(u)),
-           Faint(kWhite, .13f));
-  }
+  Rays(p, {960, 620}, 14, 1800, Faint(kWhite, .13f));
   for (int i = 0; i < 9; ++i)
     Cloud(p, r.Real(0, 1920), r.Real(840, 1060), r.Real(1.6f, 3), Faint(kWhite, .35f));
   Bokeh(p, r, 40, 1920, 1080, {kWhite, Light(a, .5f), Light(b, .5f)}, 10, 80, .2f);
@@ -346,14 +339,7 @@ Picture Jacket(const ArtOrder& o) {  // of a song or a memory
                Faint(i % 2 ? kWhite : b, .3f));
       break;
     default:
-      for (int i = 0; i < 12; ++i) {
-        float t = float(i) * .5236f, u = t + .2618f;
-        p.Fill(Path()
-                   .Move(500, 520)
-                   .Line(500 + 1200 * std::cos(t), 520 + 1200 * std::sin(t))
-                   .Line(500 + 1200 * std::cos(u), 520 + 1200 * std::sin(u)),
-               Faint(kWhite, .28f));
-      }
+      Rays(p, {500, 520}, 12, 1200, Faint(kWhite, .28f));
   }
   Guest(p, Someone(r, camp), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
   for (int i = 0; i < 14; ++i)

@@ -2,6 +2,7 @@
 // Lights are white, with colour but no alpha: they take the colour in which they are drawn, and add to what
 // is there.
 #include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
 
 using namespace Engine;
 
@@ -370,11 +371,7 @@ Picture ScreenFrame(const ArtOrder&) {
 Picture Burst(const ArtOrder&) {  // rays from the middle, drawn white
   Sketch p(1024, 1024);
   p.Show(-1, -1, 2, 2);
-  for (int i = 0; i < 20; ++i) {
-    float a = i * .314159f, b = a + .157f;
-    p.Fill(Path().Move(0, 0).Line(2 * std::cos(a), 2 * std::sin(a)).Line(2 * std::cos(b), 2 * std::sin(b)),
-           Wash::Radial(0, 0, 1.2f, Rgb(255, 255, 255, .9f), Rgb(255, 255, 255, .35f)));
-  }
+  Brushes::Rays(p, {}, 20, 2, Wash::Radial(0, 0, 1.2f, Rgb(255, 255, 255, .9f), Rgb(255, 255, 255, .35f)));
   return p.Done();
 }
 Picture Dots(const ArtOrder&) {

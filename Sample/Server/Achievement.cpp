@@ -1,5 +1,6 @@
 // Achievements: series of steps, measured by what the player has, and the rewards for their points.
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 
@@ -17,12 +18,11 @@ static int64_t CountOf(Call& call, const std::string& measure) {
     for (auto& row : call.Player(table).AsList()) most = std::max(most, row[field].Or(int64_t(0)));
     return most;
   };
-  if (measure == "level") return call.Player("UserStatus")["level"].Or(0);
   if (measure == "chapter") return Sample::ClearedChapters(call);
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
-  if (measure == "idol_level") return highest("UserUnit", "level");
   if (measure == "trust") return highest("UserCharacter", "trust_level");
-  return int64_t(call.Player("badges").AsList().size());
+  if (measure == "badges") return int64_t(call.Player("badges").AsList().size());
+  return Sample::CountedSoFar(call, measure);
 }
 // Of each series the first step that has not been claimed, or else its last.
 static Rows CurrentSteps(Call& call) {

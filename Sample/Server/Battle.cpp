@@ -119,9 +119,11 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   const double growth = GrowthAt(level);
   for (auto* figure : {"hp", "atk", "def"})
     unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
+  // The speed of a battle is no part of an idol's own figures.
   unit["total_power"] = Status{.hp = unit["hp"].Or(int64_t(0)),
                                .atk = unit["atk"].Or(int64_t(0)),
-                               .def = unit["def"].Or(int64_t(0))}
+                               .def = unit["def"].Or(int64_t(0)),
+                               .critical_rate = unit["critical_rate"].Or(0)}
                             .TotalPower();
   unit["team"] = int(team);
   unit["slot_id"] = slot;

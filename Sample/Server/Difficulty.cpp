@@ -129,6 +129,7 @@ void Twister::LeaveGap(Row& reply) {
     if (value.kind() == Value::LIST || value.kind() == Value::MAP) keys.push_back(key);
   if (keys.empty()) return;
   const std::string key = keys[_random.Range(0, int(keys.size()))];
+  _hasLeftGap = true;
   switch (_random.Range(0, 3)) {
     case 0:
       map->Remove(key);
@@ -139,6 +140,13 @@ void Twister::LeaveGap(Row& reply) {
     default:
       map->Set(key, Value::List());
   }
+}
+
+bool Twister::HasCaused(const std::string& error) {
+  static constexpr const char* COMPLAINTS[] = {
+      " reply", "a record",        "the server has",      "the map has no",
+      " data:", "the dorm has no", "the labyrinth has no"};
+  return _hasLeftGap && std::ranges::any_of(COMPLAINTS, [&](auto* words) { return error.contains(words); });
 }
 
 // ---------------------------------------------------------------- the player

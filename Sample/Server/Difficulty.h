@@ -23,12 +23,14 @@ class Twister {
  public:
   explicit Twister(Difficulty difficulty) : _difficulty(difficulty) {}
   void Twist(const std::string& controller, Engine::Value::Map& reply);
+  static bool HasCaused(const std::string& error);  // the client has met a gap and says so
 
  private:
   void MakeOdd(Engine::Value& value);
   void LeaveGap(Engine::Value::Map& reply);
   void Rewrite(Engine::Value& value);
 
+  static inline bool _hasLeftGap = false;
   Difficulty _difficulty;
   Engine::Random _random{1};
 };

@@ -196,6 +196,7 @@ void Sample::CountForMissions(Call& call, const std::string& what, int64_t times
     count = count.Or(int64_t(0)) + times;
   }
 }
+int64_t Sample::CountedSoFar(Call& call, const std::string& what) { return Progress(call, ONCE, what); }
 int64_t Sample::PermanentBonus(Call& call, int buffType) {
   int64_t total = 0;
   for (auto& mission : Content::Table("BonusMission"))

@@ -17,6 +17,7 @@ class MissionWatch {
 };
 
 void CountForMissions(Call& call, const std::string& what, int64_t times = 1);  // what no table can say
+int64_t CountedSoFar(Call& call, const std::string& what);                      // since the first day
 int64_t PermanentBonus(Call& call, int buffType);
 void SendMissionMarks(Call& call);  // for the home screen
 void SendDispatchMark(Call& call);

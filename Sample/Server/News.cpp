@@ -10,6 +10,14 @@ static Value WithLines(Value row) {
   row.EditMap()["body"] = Join("\n", Split(row["body"].ToText(), "//"));
   return row;
 }
+static Value Published(const Sample::Call& call, const Value& news) {
+  constexpr int HOUR = 15;
+  const DateTime open = call.now.Date().AddDays(-news["days_ago"].Or(0)).Add(TimeSpan::FromHours(HOUR));
+  Value row = WithLines(news);
+  row.EditMap()["open"] = open;
+  row.EditMap()["body"] = Format(row["body"].ToText(), open.Month(), open.Day());
+  return row;
+}
 
 bool Sample::HasUnreadNews(Call& call) {
   return std::ranges::any_of(Content::Table("MstNews"), [&](auto& news) {
@@ -17,7 +25,8 @@ bool Sample::HasUnreadNews(Call& call) {
   });
 }
 OPERATION(Home, getNewsList) {
-  for (auto& news : Content::Table("MstNews")) call.reply["MstNews"].EditList().push_back(WithLines(news));
+  for (auto& news : Content::Table("MstNews"))
+    call.reply["MstNews"].EditList().push_back(Published(call, news));
   call.reply["MstTopic"] = Content::Table("MstTopic");
 }
 OPERATION(Home, getNewsListWithUserID) {

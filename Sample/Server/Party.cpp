@@ -5,6 +5,7 @@
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Team.h"
+#include "Screens/Battle/Window/BattleStatsParam.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -117,7 +118,10 @@ static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
   const Row stats{{"StageMode", 1},
                   {"StageAreaId", area},
                   {"StageId", stageId},
+                  {"RightName", Format("Chapter {0}-{1}", area, stageId)},
                   {"LeftFavoriteUnitID", favorite},
+                  {"LeftMVPType", BattleStatsParam::MVPAttack},
+                  {"RightMVPType", BattleStatsParam::MVPAttack},
                   {"LeftStatusList", side(player["unit_ids"], TeamType::PLAYER, power)},
                   {"RightStatusList", side(stage["enemies"], TeamType::ENEMY, enemyPower)}};
   return {{"id", player["user_id"]},         {"user_id", player["user_id"]}, {"name", player["name"]},

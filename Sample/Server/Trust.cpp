@@ -87,7 +87,8 @@ OPERATION(UnitTrust, getCharacterAllData) {
   call.reply["IsExistNotReadTrustEpisode"] = Archive::HasUnread(call, "trust_of", id);
   if (IsLevelWaiting(trust))
     call.reply["TrustLevelUpAdvScript"] =
-        Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1);
+        Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1, id.ToText(),
+               character->Get("default_unit_id").ToText());
 }
 OPERATION(UnitTrust, updateTrustLevel) {
   auto* trust = call.Find("UserCharacter", "character_id", call.Number("character_id"));

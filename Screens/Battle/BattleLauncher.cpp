@@ -90,8 +90,9 @@ Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startPar
   if (_isBusy || !startParams) co_return false;
   _isBusy = true;
   Finally release([this] { _isBusy = false; });
+  const Token launch = _launch.Renew(token());
   try {
-    co_return co_await Launch(std::move(startParams), std::move(options));
+    co_return co_await Launch(std::move(startParams), std::move(options), launch);
   } catch (const Cancelled&) {
   } catch (...) {
     Errors::Report(std::current_exception());
@@ -102,17 +103,18 @@ Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startPar
   co_return false;
 }
 
-Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
+Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams, OpenOptions options,
+                                  Token launch) {
   if (options.IsExistAlart && _isRunning && BattleManager::HasInst() && !_battleManager->IsOpenedResult())
     if (!co_await MayGiveUpRunningBattle()) co_return false;
 
   if (!startParams->Request->IsOffline) {
     auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError))
-                     .With(token());
+                     .With(launch);
     if (reply.IsNil()) co_return false;  // the running battle goes on
     if (startParams->Response.UnitList.empty())
-      throw std::runtime_error("the server has sent a battle without idols");
-    if (options.StartingEvent) co_await options.StartingEvent();
+      throw std::runtime_error("a reply brings a battle without idols");
+    if (options.StartingEvent) co_await options.StartingEvent().With(launch);
     if (options.OnResponse) options.OnResponse(reply);
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
       options.Mode = PlayMode::DEFAULT;
@@ -126,7 +128,7 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
   _battleManager = SceneObject::Create("BattleManager", object())->Add<BattleManager>();
   Ptr<BattleShow> show;
   if (options.Mode == PlayMode::DEFAULT || options.Mode == PlayMode::OBSERVER) {
-    show = co_await LoadScreenInstanceAsync();
+    show = co_await LoadScreenInstanceAsync().With(launch);
     if (!show) throw std::runtime_error("the battle screen has no stage");
   }
   co_await _battleManager->Init(options.Mode, startParams, show).With(token);
@@ -183,6 +185,7 @@ Task<> BattleLauncher::InnerCloseAsync() {
   co_await Until([] { return !BattleManager::Inst(); }, token());
 }
 void BattleLauncher::CleanForce() {
+  _launch.Cancel();
   _cts.Cancel();
   if (_battleManager) _battleManager->object()->Destroy();
   _battleManager = {};

@@ -70,7 +70,8 @@ class BattleLauncher : public Engine::Component {
   void OnDestroy() override;
 
  private:
-  Engine::Task<bool> Launch(std::shared_ptr<BattleStartParams> startParams, OpenOptions options);
+  Engine::Task<bool> Launch(std::shared_ptr<BattleStartParams> startParams, OpenOptions options,
+                            Engine::Token launch);
   Engine::Task<bool> MayGiveUpRunningBattle();
   Engine::Task<Engine::Ptr<BattleShow>> LoadScreenInstanceAsync();
   Engine::Task<> InnerCloseAsync();
@@ -79,7 +80,7 @@ class BattleLauncher : public Engine::Component {
 
   static inline Engine::Ptr<BattleLauncher> _inst;
   Engine::Ptr<BattleManager> _battleManager;
-  Engine::CancelSource _cts;
+  Engine::CancelSource _launch, _cts;  // until a battle runs, and while it does
   std::vector<Engine::Ptr<LiveBackgroundNotice>> _backgroundNotices;
   Engine::Ptr<WindowGuard> _battleTouchGuard;
   bool _isRunning = false, _isClosing = false, _isBusy = false;

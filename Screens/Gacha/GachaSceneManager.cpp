@@ -140,7 +140,7 @@ Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
   const auto tabs = TabPageIDs();
   if (std::ranges::count(tabs, wantedPageID)) co_await SelectTab(wantedPageID);
   for (size_t i = 0; i < tabs.size() && !_currentGachaPage; ++i) co_await SelectTab(tabs[i]);
-  if (!_currentGachaPage) throw std::runtime_error("no gacha is open");
+  if (!_currentGachaPage) throw std::runtime_error("a reply names no open gacha");
   _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0
                                                                                                          : 1);
 }

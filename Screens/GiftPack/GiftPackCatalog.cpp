@@ -15,7 +15,6 @@ static constexpr const char* DATA_KEYS[] = {"time_sale_data",       "beginner_da
 GiftPackCatalog::Packs GiftPackCatalog::PacksOf(const Value& list) {
   Packs packs;
   for (auto& pack : RowsOf(list)) packs.emplace_back(pack);
-  for (auto& [key, pack] : list.AsMap()) packs.emplace_back(pack);
   return SortedBy(std::move(packs), Descending{&MstGiftPack::priority});
 }
 

@@ -19,12 +19,14 @@ static std::vector<Vector3> BowBetween(Vector2 from, Vector2 to) {
 Tween SparkFlight::Start(Token token) const {
   auto spark =
       Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(from, sortingLayer, sortingOrder);
-  auto move = [element = spark->Get<Element>()](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
+  const auto element = spark->Get<Element>();
+  auto move = [element](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
+  auto shrink = [element](Vector2 scale) { element->scale = scale; };
   return Sequence(spark.get())
       .AppendInterval(float(place) * Flights::IntervalRewardAnim)
       .Append(AnimatePath(spark.get(), BowBetween(from, to), Flights::SpeedRewardAnim, move)
                   .SetEase(Ease::OUT_CUBIC))
-      .AppendInterval(rest)
+      .Append(Animate(spark.get(), element->scale, Vector2{}, rest, shrink))
       .OnKill([spark] { spark->Destroy(); })
       .SetToken(std::move(token));
 }

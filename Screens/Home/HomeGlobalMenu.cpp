@@ -4,6 +4,7 @@
 #include "Screens/Home/Banner/GlobalEventBannerView.h"
 #include "Screens/Home/Setting/HomeSettingWindow.h"
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -60,7 +61,6 @@ Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWind
                               {.onError = ClaimNobodyChosen})
           .With(token());
   UserHomeSetting setting;
-  Fill(setting, reply["UserHomeSetting"]);
-  OnChangeHomeSettingData(setting, reply);
+  if (ReadReply(reply, {"UserHomeSetting", setting})) OnChangeHomeSettingData(setting, reply);
   if (window) window->Close();
 }

@@ -21,6 +21,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneChanger.h"
@@ -141,7 +142,7 @@ Task<> HomeSceneManager::LoadData() {
   _apiResult = co_await Server::Change("Home", "index", {{"from_title", isFromTitle}}).With(token());
   MasterData::Inst().UpdateData(_apiResult);
   HomeBadges::ApplyIndex(_apiResult);
-  Fill(_userHomeSettingData, _apiResult["UserHomeSetting"]);
+  ReadReply(_apiResult, {"UserHomeSetting", _userHomeSettingData});
   SoundManager::Inst()->HomeBgmMusicId = _userHomeSettingData.music_id;
   _homeMessageController->Construct(_apiResult, _userHomeSettingData, token());
   hub->GlobalMenu()->HomeGlobalMenu->EventBannerView->SetBannerUI(_apiResult).Forget();

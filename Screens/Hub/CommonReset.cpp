@@ -58,11 +58,11 @@ void Common::CommonCleanup() {
   _isReturningTitle = _isAssetErrorShown = false;
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
+  BattleLauncher->CleanForce();  // a live that still loads must not miss its screen
   SceneChanger->Clean();
   ErrorWindow::DropWaiting();
   WindowManager->CloseAllWindow().Forget();
   AdvManager->CleanTmpEngine();
-  BattleLauncher->CleanForce();
   UserData::Inst().Clean();
   NeedUpdateTotalPower = false;
   ClearMissionInfo.Clear();

@@ -35,13 +35,16 @@ REGISTER ScreenTemplate<LegionSceneManager>(ScreenName::Legion);
 static constexpr auto TITLE = "voverav", SHARED_CELL = "SharedCell";
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
 
+// Nothing lies behind it then: else the back key would lead into the tour again, and so on for ever.
+static Task<> LeaveForField() { return ScreenFlows::Open(ScreenName::Field, {}, ScreenFlows::How::Single); }
+
 Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   LegionAPI::Create();
   LegionAssetLoader::Create();
   _store = LegionAPI::Inst();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _btnReturn->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::Field); });
+  _btnReturn->OnlyOnClick(this, &LeaveForField);
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
   const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);
   ReadParameters(*parameters);
@@ -100,7 +103,7 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
       "ツアーを開始するには、エリアを選択する必要があります。\n"
       "選んだエリアは開催期間中変更することができません。")
       .With(token());
-  co_await ScreenFlows::Open(ScreenName::Field);
+  co_await LeaveForField();
 }
 
 Task<> LegionSceneManager::StartMap() {

@@ -6,7 +6,7 @@
 using namespace Engine;
 
 COMPONENT(MusicListTitleContent)
-FIELDS_IN(MusicListTitleContent, Component, _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic,
+FIELDS_IN(MusicListTitleContent, Component, _rootIdle, _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic,
           _lockedIcon, _txtTitle, _btnSelect)
 
 void MusicListTitleContent::Init(const MstMusic& music, bool isLocked, Action<> onSelect) {
@@ -21,6 +21,7 @@ void MusicListTitleContent::Init(const MstMusic& music, bool isLocked, Action<> 
 }
 void MusicListTitleContent::UpdateView(bool isPlaying, bool isSelected, bool isHomeMusic) {
   _rootPlaying->SetActive(isPlaying);
+  _rootIdle->SetActive(!isPlaying && !_lockedIcon->object()->active());
   _rootSelected->SetActive(isSelected);
   _rootHomeMusic->SetActive(isHomeMusic);
   const char* deco = isSelected ? DECO_SUB_TITLE_SELECTED : DECO_SUB_TITLE_NORMAL;

@@ -15,7 +15,7 @@ class MusicListTitleContent : public Engine::Component {
   int MusicId() const { return _musicId; }
 
  private:
-  Engine::Ptr<Engine::SceneObject> _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic;
+  Engine::Ptr<Engine::SceneObject> _rootIdle, _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic;
   Engine::Ptr<Engine::Label> _lockedIcon, _txtTitle;
   Engine::Ptr<Engine::Button> _btnSelect;
   std::string _mainTitle, _subTitle;

@@ -205,7 +205,8 @@ void PartyEditSceneManager::SetTitle() {
   _titleRoot->SetActive(!_textTitle->text.empty());
 }
 void PartyEditSceneManager::SetupSaveOnly() {
-  for (auto& part : {_enemy->object(), _imageVersus, _buttonReward->object(), _buttonStats->object()})
+  const auto note = _buttonStart->object()->Find("Symbol");
+  for (auto& part : {_enemy->object(), _imageVersus, _buttonReward->object(), _buttonStats->object(), note})
     part->SetActive(false);
   _textStart->text = "保存";
   _songSelectorUi->Hide();

@@ -7,6 +7,7 @@
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/SceneTemplates/FramedScreens.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -20,6 +21,9 @@ static constexpr ScreenName TAB_SCREENS[] = {
     ScreenName::TheaterRoom_Story,  ScreenName::TheaterRoom_Event, ScreenName::TheaterRoom_Character,
     ScreenName::TheaterRoom_Memory, ScreenName::TheaterRoom_Extra, ScreenName::Invalid,
     ScreenName::TheaterRoom_Galge};
+
+REGISTER FramedScreens(ScreenName::TheaterRoom, "Page", {1, 2, 3, 4, 5, 7},
+                       +[](int page) { return TAB_SCREENS[page - 1]; });
 
 static bool IsTab(int index) {
   return index >= 0 && index < std::ssize(TAB_SCREENS) && TAB_SCREENS[index] != ScreenName::Invalid;

@@ -116,8 +116,8 @@ void TitleController::SetupTitleUI() {
   _btnStart->clicked.Add(this, &TitleController::OnTapStart);
 }
 void TitleController::FadeIn() {
-  FadeAlpha(this, _tapToStartBg, 1, APPEAR_SECONDS);
-  FadeAlpha(this, _titleMenuCanvas, 1, APPEAR_SECONDS).OnComplete([this] {
+  _barAppears = FadeAlpha(this, _tapToStartBg, 1, APPEAR_SECONDS);
+  _menuAppears = FadeAlpha(this, _titleMenuCanvas, 1, APPEAR_SECONDS).OnComplete([this] {
     _titleMenu->interactable = true;
   });
   _txtStart->object()->SetActive(true);
@@ -212,7 +212,7 @@ Task<> TitleController::StartLoadingProcWithProgressBar() {
   hub->SceneChanger->ChangeSceneFromLocal("Main", LEAVE_SECONDS, true, false);
 }
 void TitleController::ClearScreen() {
-  _tweenBlink.Kill();
+  for (auto* tween : {&_tweenBlink, &_barAppears, &_menuAppears}) tween->Kill();  // a quick player tapped
   for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup})
     FadeAlpha(this, group, 0, VANISH_SECONDS);
   FadeAlpha(this, _tapToStartBg, 0, VANISH_SECONDS);

@@ -52,6 +52,6 @@ class TitleController : public Engine::Component {
   std::unique_ptr<Engine::SoundSource> _bgmSource;
   Engine::CancelSource _music;
   bool _followsVolume = false;  // else a fade moves the music's volume
-  Engine::Tween _tweenBlink, _bgmFade;
+  Engine::Tween _tweenBlink, _barAppears, _menuAppears, _bgmFade;
   Engine::Ptr<TitleTutorialDispatcher> _tutorialDispatcher;
 };

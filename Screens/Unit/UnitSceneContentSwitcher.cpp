@@ -6,6 +6,7 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/UnitListController.h"
+#include "Scripts/Common/SceneTemplates/FramedScreens.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -14,6 +15,9 @@ using Content = UnitSceneContentVariety;
 
 FIELDS_IN(UnitSceneContentSwitcher, BaseLoadWaitScreen, _tabs, _sceneContentVarieties)
 REGISTER ScreenTemplate<UnitSceneContentSwitcher>(ScreenName::Unit);
+REGISTER FramedScreens(ScreenName::Unit, UnitSceneContentSwitcher::PARAM_KEY_CONTENT,
+                       {Content::List, Content::UnitTrust, Content::Memory, Content::PartyRegister},
+                       UnitSceneContentVarietyExtensions::ToScreenName);
 
 ScreenName UnitSceneContentVarietyExtensions::ToScreenName(Content content) {
   switch (content) {

@@ -26,7 +26,6 @@ GiftData::GiftData(const Engine::Value& reply, bool isGet)
 std::vector<GiftData> GiftData::SetGiftDataListFromAPIResultList(const Engine::Value& list) {
   std::vector<GiftData> gifts;
   for (auto& entry : RowsOf(list)) gifts.emplace_back(entry);
-  for (auto& [key, entry] : list.AsMap()) gifts.emplace_back(entry);
   return gifts;
 }
 GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const Engine::Value& reply,

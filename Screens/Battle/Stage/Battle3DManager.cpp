@@ -18,13 +18,12 @@ static void Sparkle(ParticleSystem& particles) {
   s.box = {11, 6, 1};
   s.startSpeed = .6f;
   s.startSizeX = ParticleCurve(.15f, .5f);
-  s.light = true;
   s.glow = .3f;
   s.startColor.mode = ParticleGradient::RANDOM_COLOR;
   s.startColor.gradientMax.keys = {{0, {1, .85f, .4f, 1}}, {.5f, {1, .6f, .85f, 1}}, {1, {.6f, .85f, 1, 1}}};
   s.colorOverLifetime.enabled = true;
   s.colorOverLifetime.color.mode = ParticleGradient::GRADIENT;
-  s.colorOverLifetime.color.gradientMax.keys = {{0, {0, 0, 0, 0}}, {.2f, {}}, {1, {0, 0, 0, 0}}};
+  s.colorOverLifetime.color.gradientMax.keys = {{0, {1, 1, 1, 0}}, {.2f, {}}, {1, {1, 1, 1, 0}}};
   particles.unscaled = true;
   particles.sortingOrder = 4;
 }

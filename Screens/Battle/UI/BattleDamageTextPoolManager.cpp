@@ -36,14 +36,17 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();
   auto& random = Random::Shared();
   const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
-  // Towards the stage, where they cover no panel.
-  const Vector2 offset{_offset.x, unit->IsPlayer() ? _offset.y : -_offset.y};
-  text->SetDamage(std::move(words), unit->DamageMarker->worldPosition() + offset + NextPlace(*unit) + spread);
+  // Towards the stage, where they cover no panel and where they move, too.
+  const float way = unit->IsPlayer() ? 1 : -1;
+  const Vector2 place = _offset + NextPlace(*unit);
+  text->SetDamage(std::move(words),
+                  unit->DamageMarker->worldPosition() + Vector2{place.x, way * place.y} + spread);
   if (_isUnitDamageColorControl) DarkenOlder(*unit, text);
 }
 
 Vector2 BattleDamageTextPoolManager::NextPlace(const BattleUnitUI& unit) {
-  constexpr Vector2 PLACES[] = {{.5f, .5f}, {-.5f, -.5f}, {.5f, -.5f}, {-.5f, .5f}};
+  // The farther ones first: the nearer ones move after them.
+  constexpr Vector2 PLACES[] = {{.5f, .5f}, {-.5f, .5f}, {.5f, -.5f}, {-.5f, -.5f}};
   int& next = _nextPlace[&unit];
   const Vector2 place = PLACES[std::exchange(next, (next + 1) % int(std::size(PLACES)))];
   return {place.x * _placeDistance.x, place.y * _placeDistance.y};

@@ -62,7 +62,7 @@ void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
   auto& sets = pack.GetGiftSetList();
   const auto bonus = std::ranges::find(sets, 1, &MstGiftPackGiftSet::is_bonus);
   _bonus->object()->SetActive(bonus != sets.end());
-  if (bonus != sets.end()) _bonus->Init(bonus->ToGiftData(), IconSize::MARK);
+  if (bonus != sets.end()) _bonus->Init(bonus->ToGiftData(), IconSize::GOODS);
 
   GiftPackGifts::Gifts gifts;
   for (auto& set : sets)
@@ -70,7 +70,7 @@ void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
         set.is_bonus != 1 && gift.Type != TYPE_SELECT_BOX && gift.Type != VIP_POINT)
       gifts.push_back(gift);
   gifts.resize(std::min(gifts.size(), SHOWN_GIFTS - (bonus != sets.end())));
-  GiftPackGifts::ShowIn(_gifts, gifts, IconSize::MARK);
+  GiftPackGifts::ShowIn(_gifts, gifts, IconSize::GOODS);
 }
 
 void GiftPackContent::SetInfoEvent(Action<> onClick) {

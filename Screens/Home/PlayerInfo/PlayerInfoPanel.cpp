@@ -11,6 +11,7 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Icon/VipIcon.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -28,7 +29,7 @@ FIELDS_IN(PlayerInfoPanel, Component, _favoriteIcon, _textPlayerName, _textLv, _
 void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEditMyProfile) {
   const auto profile = reply.GetNestResult("Profile");
   UserStatus status;
-  Fill(status, reply["UserStatus"]);
+  ReadReply(reply, {"UserStatus", status});
   ShowStatus(status, reply);
   _comment->Show(profile);
   isMyProfile ? ShowOwnIdols(profile, canEditMyProfile) : ShowOthersIdols(profile);

@@ -56,7 +56,10 @@ void HomeUnitSettingPart::Show() {
   const bool isRandom = _unitId == ConstHomeSetting::RANDOM_UNIT_ID;
   const auto colors = ColorsOf(unit, isRandom);
   _bgImage->color = colors.bg;
-  for (auto& image : _subImages) image->color = colors.sub;
+  for (auto& image : _subImages) {
+    image->color = colors.sub;
+    image->object()->SetActive(unit != nullptr);
+  }
   _textName->text = unit ? unit->name : "";
   _unitVisualView->object()->SetActive(unit != nullptr);
   _randomUIObj->SetActive(isRandom);

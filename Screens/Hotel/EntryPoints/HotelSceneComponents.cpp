@@ -11,7 +11,7 @@
 using namespace Engine;
 
 FIELDS_IN(HotelSceneComponents, Component, WorldView, InputPanel, BackButton, ShowRoomComponents,
-          EditRoomComponents, RoomCapture, _giftCanvasOrigin)
+          EditRoomComponents, RoomCapture, _visitors, _giftCanvasOrigin)
 
 void HotelSceneComponents::Show(View view) {
   ShowRoomComponents->object()->SetActive(view == View::SHOW);
@@ -19,6 +19,7 @@ void HotelSceneComponents::Show(View view) {
   EditRoomComponents->object()->SetActive(view == View::EDIT);
   InputPanel->IsEditing = view == View::EDIT;
   RoomCapture->object()->SetActive(view == View::CAPTURE);
+  _visitors->SetActive(view != View::CAPTURE);
 }
 void HotelSceneComponents::PressWayBack() {
   for (auto& button : {BackButton, RoomCapture->CancelButton(), EditRoomComponents->WayBack()})

@@ -25,5 +25,6 @@ class HotelSceneComponents : public Engine::Component {
   Engine::Ptr<HotelUnitGiftCanvas> NewGiftCanvas();
 
  private:
+  Engine::Ptr<Engine::SceneObject> _visitors;  // their names and gifts
   Engine::Ptr<HotelUnitGiftCanvas> _giftCanvasOrigin;
 };

@@ -30,7 +30,7 @@ Task<> Present(APIResult giftList) {
   auto& bonuses = *HotelMissionBonus::Inst();
   for (auto [key, bonus] : {std::pair("open_exp_bonus", &bonuses.ExpBonusData),
                             {"open_essence_bonus", &bonuses.EssenceBonusData}})
-    if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "しました");
+    if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "</color>しました");
   co_await ShowRewards(GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift"));
   for (auto& message : opened) Tell(message);
 }

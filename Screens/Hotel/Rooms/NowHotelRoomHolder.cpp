@@ -184,6 +184,17 @@ bool NowHotelRoomHolder::IsEnablePutInterior(const HotelInteriorObject& interior
 }
 
 // ---------------------------------------------------------------- idols
+// As long as there is room, nobody stands right in front of another's face.
+static void BringClearPlacesForward(std::vector<HotelGridPosition>& cells) {
+  constexpr int CELLS_OF_A_HEAD = 2;
+  auto hides = [](HotelGridPosition one, HotelGridPosition other) {
+    return one.x + one.y == other.x + other.y && std::abs(one.x - other.x) <= CELLS_OF_A_HEAD;
+  };
+  auto clear = cells.begin();
+  for (auto& cell : cells)
+    if (std::none_of(cells.begin(), clear, [&](auto taken) { return hides(taken, cell); }))
+      std::swap(*clear++, cell);
+}
 void NowHotelRoomHolder::UpdateUnits(int roomId) {
   auto& dorm = *UserHotelData::Inst();
   auto room = UserData::Inst().USER_HOTEL_ROOM_LIST.Find(roomId);
@@ -193,6 +204,7 @@ void NowHotelRoomHolder::UpdateUnits(int roomId) {
   for (auto& grid : _roomObject->FloorGrids()->Grids())
     if (_roomController->CanStandOn(grid.GridPosition)) cells.push_back(grid.GridPosition);
   Random::Shared().Shuffle(cells);
+  BringClearPlacesForward(cells);
 
   auto cell = cells.begin();
   if (room->friend_unit_id > 0 && cell != cells.end()) {

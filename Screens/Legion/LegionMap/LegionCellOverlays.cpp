@@ -119,16 +119,20 @@ Task<> LegionCellOverlays::PlayCollectEnergyAnimation(Vector2 buttonPos) {
 }
 Tween LegionCellOverlays::CreateTrailEffect(Vector2 startPos, Vector2 endPos) {
   constexpr float FLIGHT_TIME = 1.2f, BEND_AT = .667f, MOST_BEND = 162;  // pixels
+  constexpr float MOST_SHRUNK = .2f;  // many end at one place, and would hide it
   constexpr int SORTING_ORDER = 2001;
   const auto trail =
       Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(startPos, 0, SORTING_ORDER);
+  const auto element = trail->Get<Element>();
+  Animate(trail.get(), element->scale, element->scale * MOST_SHRUNK, FLIGHT_TIME,
+          [element](Vector2 scale) { element->scale = scale; });
   const Vector2 way = endPos - startPos;
   const Vector2 aside = Vector2{-way.y, way.x} * (1 / std::max(Length(way), 1.f));
   const Vector2 bend = startPos + way * BEND_AT + aside * Random::Shared().Range(-MOST_BEND, MOST_BEND);
   return AnimatePath(trail.get(), {{startPos.x, startPos.y}, {bend.x, bend.y}, {endPos.x, endPos.y}},
                      FLIGHT_TIME,
-                     [trail](Vector3 at) {
-                       trail->Get<Element>()->SetWorldPosition({at.x, at.y});
+                     [element](Vector3 at) {
+                       element->SetWorldPosition({at.x, at.y});
                      })
       .SetEase(Ease::OUT_CUBIC)
       .OnComplete([trail] { trail->Destroy(); });

@@ -26,6 +26,7 @@ void LegionRegisterTicket::UpdateView(EntryType entryType, ScheduleState schedul
   const bool isCovered = scheduleState == ScheduleState::MATCHING ||
                          scheduleState == ScheduleState::REENTRY_CLOSE ||
                          (entryType != EntryType::NONE && !isRegistered);
+  _btnRegister->interactable = !isCovered;
   _objRewardPopupGrayout->SetActive(isCovered);
   _objGrayout->SetActive(isCovered || _ticketType == EntryType::CASUAL);
 }

@@ -29,5 +29,5 @@ void CampCompatibilityInfoWindow::SetupView() {
     if (auto* type = master.MASTER_UNIT_EQUIP_TYPE_DICT.Find(number++)) view->text = type->name;
   for (int number = 1; auto& view : _jobViews)
     if (auto* job = master.MASTER_UNIT_JOB_DICT.Find(number++))
-      view->text = job->name + "\n" + job->description;
+      view->text = "<b>" + job->name + "</b>\n" + job->description;
 }

@@ -1,15 +1,12 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 
-#include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/RowsOf.h"
 
 std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const Engine::Value& rows) {
-  Table<MstLabyrinthBattle> table(rows);
-  std::vector<MstLabyrinthBattle> battles(table.begin(), table.end());
-  auto readRewards = [battle = battles.begin()](const Engine::Value& row) mutable {
-    battle++->GiftDataList = GiftData::SetGiftDataListFromAPIResultList(row["rewardDataList"]);
-  };
-  for (auto& row : RowsOf(rows)) readRewards(row);
-  for (auto& [key, row] : rows.AsMap()) readRewards(row);
+  std::vector<MstLabyrinthBattle> battles;
+  for (auto& row : RowsOf(rows)) {
+    Engine::Fill(battles.emplace_back(), row);
+    battles.back().GiftDataList = GiftData::SetGiftDataListFromAPIResultList(row["rewardDataList"]);
+  }
   return battles;
 }

@@ -1,4 +1,5 @@
 #include "Engine/Data/Json.h"
+#include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -74,5 +75,16 @@ TEST(ReadReply, oneRuleForEveryField) {
       keys += error.substr(from, error.find(':') - from) + " ";
     }
     EXPECT_EQ(keys, c.errors);
+  }
+}
+
+TEST(ReadReply, readsEachRowOnceHoweverTheListComes) {
+  const Value::Map reward{{"gift_type", 1}, {"gift_id", 5}, {"amount", 3}};
+  const Value::Map battle{{"floor_id", 2}, {"rewardDataList", Value::Map{{"7", reward}, {"8", reward}}}};
+  for (const Value& rows : {Value(Value::List{battle, battle}), Value(Value::Map{{"1", battle}, {"2", battle}})}) {
+    const auto battles = MstLabyrinthBattle::GetList(rows);
+    ASSERT_EQ(battles.size(), 2u);
+    EXPECT_EQ(battles[1].floor_id, 2);
+    EXPECT_EQ(battles[1].GiftDataList.size(), 2u);
   }
 }

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/FramedScreens.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
@@ -40,6 +41,7 @@ static Task<> Change(ScreenName next, int fadeMode, std::function<void(ScreenCha
 }
 
 Task<> ScreenFlows::Open(ScreenName screen, SceneParameters parameters, How how) {
+  screen = FramedScreens::FrameOf(screen, parameters);
   return Change(screen, FadeHandler::TRANTION_TYPE_EXECUTE,
                 [screen, how, parameters = std::move(parameters)](ScreenChanger& changer) {
                   if (how == How::Added)

@@ -1,6 +1,7 @@
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 
 #include "Engine/Ui/Input.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
@@ -55,6 +56,7 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   return true;
 }
 void BackKeyAcceptor::AskToQuit() {
+  if (!AssetCatalogManager::Inst()->IsInitialized()) return;  // the launch has no windows yet
   AskYesNo({.Title = "ゲーム終了", .Message = "ゲームを終了しますか？"}).IfYes(this, [] {
     World().quit = true;
   });

@@ -26,7 +26,7 @@ void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 i
   _sharesRoom = isVertical && itemSize.x <= 0;
   _spacing = spacing;
   _padding = {};
-  _lineSize = std::max(1, lineSize);
+  _lineSize = _fullLineSize = std::max(1, lineSize);
   _showLines = std::max(1, showLines);
   _cacheSize = cacheSize >= 1 ? cacheSize : 2 * _lineSize * _showLines;
 }
@@ -34,10 +34,11 @@ void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 i
 void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition, int dispPosition) {
   if (!_scrollRect) throw std::logic_error("the list has not been set up");
   _itemCount = std::max(0, itemCount);
+  _room = Room();
+  _lineSize = LineIn(_room.x);
   _lineCount = (_itemCount + _lineSize - 1) / _lineSize;
   _startPosition = startPosition;
   auto content = _scrollRect->content;
-  _room = Room();
   if (_sharesRoom)
     _itemSize.x = std::max(
         1.f, (_room.x - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x);
@@ -66,11 +67,18 @@ int CachedList::LinesIn(float length) const {
   float pitch = Along(_itemSize) + Along(_spacing);
   return pitch > 0 ? int(std::ceil(length / pitch)) + 1 : 1;
 }
+// What has not been laid out yet has no width.
+int CachedList::LineIn(float width) const {
+  if (!_isVertical || _sharesRoom || width < _itemSize.x) return _fullLineSize;
+  const float overhang = _itemSize.x / 8;
+  return std::clamp(int((width - _padding.left + _spacing.x + overhang) / (_itemSize.x + _spacing.x)), 1,
+                    _fullLineSize);
+}
 // A window is filled before it has been laid out, and may change its size later.
 void CachedList::OnLateUpdate() {
   if (_itemCount == 0) return;
   Vector2 room = Room();
-  bool isWider = _sharesRoom && room.x != _room.x,
+  bool isWider = _sharesRoom ? room.x != _room.x : LineIn(room.x) != _lineSize,
        isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
   if (!isWider && !isLonger) return;
   bool isEntering = std::ranges::any_of(_itemList, [](Slot& slot) { return slot.entry.active(); });

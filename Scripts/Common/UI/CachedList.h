@@ -33,7 +33,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   }
 
  protected:
-  // Once, before anything else. A view lies in a line across the way of scrolling with `lineSize` - 1 others.
+  // Once, before anything else. A view lies in a line across the way of scrolling with `lineSize` - 1 others,
+  // with fewer while the list is too narrow.
   // A size of 0 shares the room across. `cacheSize` 0: two screens of views.
   void Setup(bool isVertical, Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Vector2 itemSize,
              Engine::Vector2 spacing, int lineSize, int showLines, int cacheSize);
@@ -69,8 +70,9 @@ class CachedList : public Engine::Component, public Engine::ListParts {
       _room;  // that the views were laid out for: the width of the content, the window along the list
   Engine::Vector2 Room() const;
   int LinesIn(float length) const;  // that can show at once
+  int LineIn(float width) const;    // how many views fit side by side
   Engine::Sides _padding;
-  int _lineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0,
+  int _lineSize = 1, _fullLineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0,
       _startPosition = 0;
   int _fillings = 0;  // the owner may set another count while it fills a view
   std::vector<View> _itemStack;

@@ -44,7 +44,7 @@ Rect UIParticle::Reach(Size size) const {
 // Each spark is a function of its number and the time.
 void UIParticle::Paint(Painter& painter, Size size) {
   auto random = [](int a, int b) {
-    uint32_t h = uint32_t(a) * 2654435761u ^ uint32_t(b) * 2246822519u;
+    uint32_t h = uint32_t(a + 1) * 2654435761u ^ uint32_t(b + 1) * 2246822519u;
     h = (h ^ h >> 15) * 2654435769u;
     return float(h >> 8) / float(1 << 24);
   };

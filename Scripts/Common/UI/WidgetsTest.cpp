@@ -66,18 +66,18 @@ struct Lists : Widgets {  // 400 high, rows of 3 cells of 100 with gaps of 10
     });
   }
   // Every item that the window shows has a view of its own in its place, and nothing else shows.
-  void ExpectComplete(int count) {
+  void ExpectComplete(int count, int columns = 3) {
     Interface::LayOut();
     std::set<int> shown;
     float top = scroll->content->position.y;
     list->ForEach([&](Ptr<Element> view) {
       int i = std::stoi(view->object()->name);
       EXPECT_TRUE(shown.insert(i).second) << i << " twice";
-      EXPECT_EQ(view->position, (Vector2{float(i % 3) * 110 + 50, -20 - float(i / 3) * 110 - 50}));
+      EXPECT_EQ(view->position, (Vector2{float(i % columns) * 110 + 50, -20 - float(i / columns) * 110 - 50}));
       EXPECT_LT(i, count);
     });
     for (int i = 0; i < count; ++i) {
-      float from = 20 + float(i / 3) * 110 - top;
+      float from = 20 + float(i / columns) * 110 - top;
       if (from < 400 && from + 100 > 0) EXPECT_TRUE(shown.contains(i)) << i << " at " << from;
     }
     int active = 0;
@@ -121,6 +121,14 @@ TEST_F(Lists, CountsChange) {
   EXPECT_EQ(filled.back(), 28);
   list->SetItemCount(300, 0, true, 150);
   EXPECT_TRUE(std::ranges::count(filled, 150)) << "its owner scrolls to it";
+}
+TEST_F(Lists, HaveFewerColumnsWhileTheyAreNarrow) {
+  list->SetItemCount(100);
+  for (auto [width, columns] : {std::pair{300, 2}, {120, 1}, {500, 3}, {230, 2}}) {
+    scroll->Get<Element>()->SetWidth(float(width));
+    Frames(3);
+    ExpectComplete(100, columns);
+  }
 }
 TEST_F(Lists, RowsComeInFromTheFirstThatShows) {
   list->SetItemCount(300, 0, true, 150);

@@ -10,8 +10,8 @@ COMPONENT(UnitFilterManager)
 FIELDS_IN(UnitFilterManager, Component, IsSideExpand, _unitFilter, _obj_unitTypeFilterButtons,
           _obj_jobFilterButtons, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
           _btn_filter_job_subRole, _img_bg_shrink, _img_bg_expand, _img_btn_changeExpandState, _img_scrollBar,
-          _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup, _widthExpand,
-          _beginExpanded, _isCampOnly, _isSetFilterOnAwake)
+          _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup, _neighbours,
+          _widthExpand, _beginExpanded, _isCampOnly, _isSetFilterOnAwake)
 
 static constexpr float WIDEN_SECONDS = .15f;
 
@@ -108,10 +108,16 @@ void UnitFilterManager::ChangeExpandStateSide() {
   ChangeExpandState();
   _widen.Kill();
   _widen = Animate(this, _root->size.x, _isExpand ? _widthExpand : _widthInit, WIDEN_SECONDS,
-                   [this](float width) { _root->size.x = width; });
+                   [this](float width) { SetWidth(width); });
   _widen.SetEase(Ease::OUT_QUINT);
   _buttonSideExpand->Get<Element>()->rotation = _isExpand ? 180 : 0;
   _rootObjExpandGroup->SetActive(_isExpand);
+}
+void UnitFilterManager::SetWidth(float width) {
+  const float more = (width - _root->size.x) * Get<Element>()->scale.x;
+  for (auto& neighbour : _neighbours)
+    neighbour->SetOffsets(neighbour->offsetMin() + Vector2{more, 0}, neighbour->offsetMax());
+  _root->size.x = width;
 }
 void UnitFilterManager::UpdateUnitFilterWindowView() {
   if (_img_bg_shrink) _img_bg_shrink->object()->SetActive(!_isExpand);

@@ -36,6 +36,7 @@ class UnitFilterManager : public Engine::Component {
   using Choices = std::vector<Engine::Ptr<FilterButton>>;  // by their numbers: the first stands for all
   void Unbind();
   void SetupExpandButton();
+  void SetWidth(float width);
 
   Engine::Ptr<Engine::SceneObject> _unitFilter, _obj_unitTypeFilterButtons, _obj_jobFilterButtons;
   Choices _btns_filter_camp, _btns_filter_unitType, _btns_filter_job;
@@ -48,6 +49,7 @@ class UnitFilterManager : public Engine::Component {
   Engine::Ptr<Engine::Button> _buttonSideExpand;
   Engine::Ptr<Engine::Element> _root;
   Engine::Ptr<Engine::SceneObject> _rootObjExpandGroup;
+  std::vector<Engine::Ptr<Engine::Element>> _neighbours;  // they make room while it is wide
   float _widthExpand = 0, _widthInit = 0;
   Engine::Tween _widen;
 

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWinner)
+FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWinner, _undecidedAlpha)
 
 static constexpr int PLAYERS = 8, ROUNDS = 3;
 namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
@@ -39,6 +39,7 @@ void PvpExtraBracket::Show(const Value& tournament, int firstRound, int phase, A
   _userWinner->LoadUserData(winner, ALL_PLAYERS >> (firstRound + ROUNDS - 1));
 }
 void PvpExtraBracket::BindReplay(const Ptr<Button>& button, bool isDecided, std::function<void()> replay) {
+  button->object()->GetOrAdd<CanvasGroup>()->alpha = isDecided ? 1 : _undecidedAlpha;
   if (!isDecided) replay = [] { Tell("確認", "この試合はまだ結果が出ていません"); };
   button->OnlyOnClick(this, std::move(replay));
 }

@@ -19,4 +19,5 @@ class PvpExtraBracket : public Engine::Component {
   std::vector<Engine::Ptr<Engine::SceneObject>> _winLines;
   std::vector<Engine::Ptr<Engine::Button>> _replayButtons;
   Engine::Ptr<PvpExtraPlayerSlot> _userWinner;
+  float _undecidedAlpha = 1;  // of the button for a match that cannot be replayed yet
 };

@@ -5,10 +5,12 @@
 
 using namespace Engine;
 
-FIELDS_IN(PvpExtraPlayerSlot, Component, _favoriteIcon, _textPlayerName, _textGuildName, _textRank, _image1st)
+FIELDS_IN(PvpExtraPlayerSlot, Component, _favoriteIcon, _textPlayerName, _textGuildName, _textRank, _image1st,
+          _emptyPlace)
 
 void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
   const int64_t userId = player["user_id"].Or(int64_t(0));
+  _emptyPlace->SetActive(userId == 0);
   ShowPlayer(player);
   _favoriteIcon->object()->SetActive(userId != 0);
   _favoriteIcon->SetClickEvent([userId] { PvpExtraPlayerInfoWindow::Create(userId); });

@@ -1,0 +1,24 @@
+// Screens that cannot stand alone, but show within the frame of another. Whoever opens one gets its frame, with
+// the parameter that makes the frame show it.
+#pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+
+class FramedScreens {
+ public:
+  // `REGISTER FramedScreens(ScreenName::Unit, "sceneContent", {Content::List, …}, ToScreenName);`
+  template <class Choice>
+  FramedScreens(ScreenName frame, std::string key, std::initializer_list<Choice> choices,
+                ScreenName (*screenOf)(Choice)) {
+    for (Choice choice : choices) All().Set(screenOf(choice), {frame, key, Engine::Value::Of(choice)});
+  }
+  static ScreenName FrameOf(ScreenName screen, SceneParameters& parameters);
+
+ private:
+  struct Place {
+    ScreenName frame;
+    std::string key;
+    Engine::Value choice;
+  };
+  static Engine::Map<ScreenName, Place>& All();
+};
