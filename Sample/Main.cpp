@@ -143,6 +143,9 @@ int main(int argc, char** argv) try {
   // own.
   mallopt(M_MMAP_THRESHOLD, 1 << 20);
   mallopt(M_ARENA_MAX, 4);
+  // The rest stays: what the system hands out anew in the middle of a frame costs milliseconds.
+  mallopt(M_TRIM_THRESHOLD, 16 << 20);
+  mallopt(M_TOP_PAD, 4 << 20);
   KeepStandardStreams();
   Device::arguments.assign(argv, argv + argc);
   CheckOptions();

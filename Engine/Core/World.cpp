@@ -147,15 +147,28 @@ void World::Free() {
     }
     return true;
   };
+  // A large screen goes piece by piece, over several frames: all at once it would hold one up.
+  constexpr int MOST = 1500;
+  int freed = 0;
+  std::vector<std::unique_ptr<Object>> pieces;
   for (bool again = true; std::exchange(again, false);)
-    for (size_t i = 0; i < buried.size(); ++i)
+    for (size_t i = 0; i < buried.size() && freed < MOST; ++i)
       // What others destroyed while these went still has its hooks before it.
       if (buried[i]->_tokenFired && free(free, *buried[i])) {
-        auto dead = std::move(buried[i]);
+        pieces.push_back(std::move(buried[i]));
         buried.erase(buried.begin() + i--);
-        dead.reset();
+        for (; !pieces.empty() && freed < MOST; ++freed) {
+          auto dead = std::move(pieces.back());
+          pieces.pop_back();
+          if (auto* s = dynamic_cast<SceneObject*>(dead.get()))
+            for (auto& child : std::exchange(s->_children, {})) {
+              child->_parent = nullptr;
+              pieces.push_back(std::move(child));
+            }
+        }
         again = true;
       }
+  std::ranges::move(pieces, std::back_inserter(buried));
 }
 void World::Reset() { _reset = true; }
 Ptr<SceneObject> World::Find(std::string_view name) const {

@@ -1,5 +1,6 @@
 #include "Engine/Device/Background.h"
 
+#include <sched.h>
 #include <sys/resource.h>
 #include <unistd.h>
 
@@ -31,8 +32,15 @@ class Workers {
 
  private:
   void Work() {
-    constexpr int GIVES_WAY = 5;  // the frame comes first where there are few cores
+    // The frame comes first where there are few cores, also when the program runs in real time.
+    constexpr int GIVES_WAY = 5;
     setpriority(PRIO_PROCESS, id_t(gettid()), GIVES_WAY);
+    sched_param order{};
+    sched_getparam(0, &order);
+    if (order.sched_priority > 1) {
+      --order.sched_priority;
+      sched_setparam(0, &order);
+    }
     Threads::WorkAlone();
     std::unique_lock hold(_mutex);
     for (;;) {

@@ -2,6 +2,7 @@
 
 #include <cctype>
 #include <cstring>
+#include <mutex>
 
 namespace Engine {
 constinit const ArtPainter* ArtPainter::first = nullptr;
@@ -53,6 +54,11 @@ Picture PaintArt(std::string_view address, Size wanted) {
   order.height = wanted.h > 0 ? int(wanted.h + .5f) : best ? best->_height : 256;
   order.width = std::clamp(order.width, 1, 4096);
   order.height = std::clamp(order.height, 1, 4096);
+  // A drawing takes four times the memory of its picture: of the large ones one is made at a time.
+  constexpr int LARGE = 1 << 20;
+  static std::recursive_mutex large;
+  std::unique_lock alone(large, std::defer_lock);
+  if (order.width * order.height > LARGE) alone.lock();
   if (best) return best->_paint(order);
 
   // A quiet tile in a colour of its own.

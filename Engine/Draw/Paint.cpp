@@ -368,7 +368,7 @@ const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
     float qx = std::fabs(x - w / 2.f) - w / 2.f + r, qy = std::fabs(y - h / 2.f) - h / 2.f + r;
     return std::hypot(std::max(qx, 0.f), std::max(qy, 0.f)) + std::min(std::max(qx, qy), 0.f) - r;
   };
-  for (int y = 0; y < p.height(); ++y)
+  Parallel(p.height(), [&](int y) {
     for (int x = 0; x < p.width(); ++x) {
       float px = x - m + .5f, py = y - m + .5f, d = distance(px, py), t = std::clamp(py / h, 0.f, 1.f);
       auto mix = [](float from, float to, float k) { return from + (to - from) * k; };
@@ -390,6 +390,7 @@ const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
       p.Row(y)[x] = uint32_t((a + shade) * 255 + .5f) << 24 | put(c[2], b.shade.r) << 16 |
                     put(c[1], b.shade.g) << 8 | put(c[0], b.shade.b);
     }
+  });
   return p;
 }
 }  // namespace

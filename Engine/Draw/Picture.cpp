@@ -10,11 +10,13 @@
 #include "Engine/Device/Background.h"
 #include "Engine/Draw/Art.h"
 #include "Engine/Draw/Simd.h"
+#include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
-// The memory of pixels. What the system hands out fresh costs more than painting on it does, so large blocks
-// that are no longer needed wait for the next one who asks, up to a limit.
+// The memory of pixels. What the system hands out fresh costs more than painting on it does, and so does
+// giving it back: large blocks that are no longer needed wait for the next one who asks, and beyond a limit
+// one goes with each frame.
 namespace {
 struct Block {
   uint32_t* data = nullptr;
@@ -36,10 +38,21 @@ class SpareBlocks {
   }
   bool Keep(const Block& block) {
     std::lock_guard hold(_mutex);
-    if (block.count < LEAST || _count + block.count > MOST) return false;
+    if (block.count < LEAST || _count > 4 * MOST) return false;
     _count += block.count;
     _blocks.push_back(block);
     return true;
+  }
+  void Shrink() {  // by the one that has waited longest
+    Block oldest;
+    {
+      std::lock_guard hold(_mutex);
+      if (_count <= MOST) return;
+      oldest = _blocks.front();
+      _blocks.erase(_blocks.begin());
+      _count -= oldest.count;
+    }
+    std::free(oldest.data);
   }
 
  private:
@@ -52,6 +65,7 @@ SpareBlocks& Spare() {
   static auto& spare = *new SpareBlocks;  // pictures may outlive everything else
   return spare;
 }
+REGISTER OnStage(Stage::DRAW, [] { Spare().Shrink(); });
 
 class PixelMemory {
  public:
@@ -126,7 +140,11 @@ Picture Picture::Part(int x, int y, int width, int height) const {
 Picture Picture::Copy() const {
   if (!_pixels) return {};
   Picture copy(_width, _height);
-  for (int y = 0; y < _height; ++y) std::memcpy(copy.Row(y), Row(y), size_t(_width) * 4);
+  constexpr int ROWS = 64;  // on all cores: fresh memory costs much more than copying
+  Parallel((_height + ROWS - 1) / ROWS, [&](int job) {
+    for (int y = job * ROWS; y < std::min(_height, (job + 1) * ROWS); ++y)
+      std::memcpy(copy.Row(y), Row(y), size_t(_width) * 4);
+  });
   copy.border = border;
   return copy;
 }

@@ -34,6 +34,10 @@ bool Projection::See(Vector3 p, Vector2& on, float& unit) const {
 }
 
 // ---------------------------------------------------------------- lists
+// A frame has many lists, one after another: each hands its memory on, because new memory costs more than
+// what is done with it.
+static thread_local std::vector<Vertex> spareCorners;
+
 void DrawList::Clear(const Projection& v) {
   view = v;
   _items.clear();
@@ -60,6 +64,7 @@ void DrawList::Add(const Picture& p, std::span<const Vertex> v, float order) {
   int level = seen > 0 ? std::clamp(int(std::log2(std::max(1.f, used / seen)) / 2 + .35f), 0, 5) : 0;
   Picture from = p.Smaller(level);  // the one closest in size
   float kx = from.width() / float(p.width()), ky = from.height() / float(p.height());
+  if (!_corners.capacity()) std::swap(_corners, spareCorners);
   _items.push_back({from, int(_corners.size()), int(v.size()), order, top, bottom, {}});
   for (auto& c : v) _corners.push_back({c.at, c.color, {c.texel.x * kx, c.texel.y * ky}});
 }
@@ -187,6 +192,8 @@ void DrawList::Paint(Picture& target, bool over) {
     }
   });
   target.Touch();
+  Clear(view);
+  if (_corners.capacity() > spareCorners.capacity()) std::swap(_corners, spareCorners);
 }
 void DrawList::Each(const std::function<void(const Picture&, std::span<const Vertex>)>& f) {
   Sort();

@@ -1,5 +1,6 @@
 #include "Engine/Ui/Graphic.h"
 
+#include <chrono>
 #include <cmath>
 
 #include "Engine/Device/Background.h"
@@ -16,9 +17,26 @@ Graphic::~Graphic() { Interface::Changed(); }
 bool Graphic::Changed() { return std::exchange(_seenColor, color) != color; }
 
 // ---------------------------------------------------------------- Image
-// Painting or reading a large picture would hold up the frame: it comes a moment later.
+// Painting or reading a large picture would hold up the frame, and so would many small ones: those for which
+// the frame has no time left come a moment later.
 static constexpr float LARGE = 400 * 400;
 static PtrList<Image> waiting;
+class PictureTime {  // that the present frame has spent on pictures
+ public:
+  static bool IsUp() { return _frame == World::current->frame && _spent > SHARE; }
+  PictureTime() {
+    if (_frame != World::current->frame) _spent = {};
+    _frame = World::current->frame;
+  }
+  ~PictureTime() { _spent += Clock::now() - _begin; }
+
+ private:
+  using Clock = std::chrono::steady_clock;
+  static constexpr std::chrono::milliseconds SHARE{3};
+  static inline int _frame = 0;
+  static inline Clock::duration _spent{};
+  const Clock::time_point _begin = Clock::now();
+};
 
 const Picture& Image::Shown() {
   if (overrideSprite) return overrideSprite;
@@ -26,11 +44,14 @@ const Picture& Image::Shown() {
   Size want{};
   if (auto e = Get<Element>()) want = {std::round(e->width()), std::round(e->height())};
   if (_loaded == address && (want.w <= 0 || want == _wanted)) return _own;
-  const bool isLarge = want.w * want.h >= LARGE && !BackgroundJob::atOnce;
-  if (isLarge && waiting.Has(this)) return _own;  // one at a time, also while its size is moving
+  const bool comesLater = !BackgroundJob::atOnce && (want.w * want.h >= LARGE || PictureTime::IsUp());
+  if (comesLater && waiting.Has(this)) return _own;  // one at a time, also while its size is moving
   _loaded = address;
   _wanted = want;
-  if (!isLarge) return _own = LoadPicture(address, want);
+  if (!comesLater) {
+    const PictureTime spent;
+    return _own = LoadPicture(address, want);
+  }
   waiting.Add(this);
   Start(this, [this, name = address, want]() -> Task<> {
     Finally end([this] { waiting.Remove(this); });
