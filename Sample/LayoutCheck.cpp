@@ -120,7 +120,7 @@ class Check {
 
   void CheckText(const Piece& piece) {
     Label& label = *piece.text;
-    const bool isTyped = piece.object->parent()->Get<InputField>();  // it follows the caret
+    const bool isTyped = bool(piece.object->parent()->Get<InputField>());  // it follows the caret
     if (label.maxVisibleCharacters >= 0 || isTyped || IsHidden(piece, piece.shown)) return;
     const std::string words = label.PlainText().substr(0, 60);
     const Rect box = piece.object->Get<Element>()->OnScreen();
