@@ -24,7 +24,8 @@ Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
   auto blueprint =
       co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token());
   auto effect = blueprint->Clone(stage);
-  if (auto place = effect->Get<Element>()) place->SetWorldPosition(ImageLock->element()->worldPosition());
+  const auto corners = ImageLock->element()->WorldCorners();
+  if (auto place = effect->Get<Element>()) place->SetWorldPosition((corners[0] + corners[2]) * .5f);
   for (auto& grey : ImageGrayoutList)
     Animate(hub.get(), int(grey->color.a), 0, GREY_FADE_SECONDS, [grey](int alpha) {
       if (grey) grey->color.a = uint8_t(alpha);
