@@ -41,9 +41,11 @@ void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
   auto item = rows.item ? rows.item->Clone(object()) : UnitListIcon::Create(object(), _iconScale)->object();
   item->SetActive(false);
   const auto size = rows.size.value_or(_scrollCellSize);
-  const auto spacing = rows.spacing.value_or(_scrollSpacing);
-  const int columns = int((_list->Get<Element>()->width() + spacing.x) / (size.x + spacing.x));
-  _list->Init(item, size, spacing, std::max(1, columns), VISIBLE_ROWS);
+  auto spacing = rows.spacing.value_or(_scrollSpacing);
+  const float width = _list->Get<Element>()->width();
+  const int columns = std::max(1, int((width + spacing.x) / (size.x + spacing.x)));
+  if (columns > 1) spacing.x = (width - float(columns) * size.x) / float(columns - 1);  // to the right edge
+  _list->Init(item, size, spacing, columns, VISIBLE_ROWS);
   _list->IsPlayingAnimation = true;
   _list->OnShowItem.Add(this, [this](Ptr<Element> shown, int index) { OnShowItem(shown, index); });
 }
