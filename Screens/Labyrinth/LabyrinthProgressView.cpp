@@ -7,7 +7,7 @@
 using namespace Engine;
 using namespace LabyrinthConst;
 
-FIELDS_IN(LabyrinthProgressView, Component, _floorChangedCanvas, _viewDataTable, _modeText, _stageText,
+FIELDS_IN(LabyrinthProgressView, Component, Strip, _floorChangedCanvas, _viewDataTable, _modeText, _stageText,
           _progressClearObjects, _progressViewItem, _progressViewParent, _effectComplete, _progressSlider,
           _floorClearMark, _startWaitTime, _clipAnimTime, _clipAnimWaitTime, _scaleAnimOnceValue,
           _effectCompleteWaitTime, _canvasFadeoutTime)

@@ -10,6 +10,8 @@ class LabyrinthProgressViewItem;
 class LabyrinthProgressView : public Engine::Component {
  public:
   HAS_FIELDS
+  Engine::Ptr<Engine::CanvasGroup> Strip;
+
   void SetProgressView();
   void SetSequenceBar(float ratio) { _progressSlider->fillAmount = ratio; }
   Engine::Task<> StartProgressAnim(int floorId);

@@ -211,6 +211,7 @@ Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
     _autoProgressController->Dispose();
     footer->CanvasSetting().SetCanvasSorting(0, 0, true);
     if (std::exchange(_isFooterShown, false)) footer->SlideOutUI();
+    _progressView->Strip->alpha = 1;
     co_return;
   }
   if (!_api->IsClearStage() && _api->BackGroundLeftTime > 0 &&
@@ -218,6 +219,7 @@ Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
     footer->CanvasSetting().SetCanvasSorting(FRONT_SORTING_LAYER, FRONT_SORTING_ORDER, false);
     footer->SlideInUI();
     footer->DeactivateSelectIcon();
+    _progressView->Strip->alpha = 0;  // it would show through the footer
     _api->CanPlayBackGround = _isFooterShown = true;
   }
   co_await _autoProgressController->StartAutoProgress();

@@ -44,8 +44,7 @@ void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
   auto spacing = rows.spacing.value_or(_scrollSpacing);
   const float width = _list->Get<Element>()->width();
   const int columns = std::max(1, int((width + spacing.x) / (size.x + spacing.x)));
-  // Large idols would leave a gap at the right.
-  if (!rows.spacing) spacing.x = std::max(spacing.x, width / float(columns) - size.x);
+  if (columns > 1) spacing.x = (width - float(columns) * size.x) / float(columns - 1);  // to the right edge
   _list->Init(item, size, spacing, columns, VISIBLE_ROWS);
   _list->IsPlayingAnimation = true;
   _list->OnShowItem.Add(this, [this](Ptr<Element> shown, int index) { OnShowItem(shown, index); });
