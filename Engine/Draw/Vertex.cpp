@@ -197,8 +197,10 @@ void FillTriangles(Picture& target, const Picture& from, std::span<const Vertex>
     const int y1 = std::min(target.height(), Pixel(std::min(9999.f, c->at.y)));
     for (int y = y0; y < y1; ++y) {
       const float middle = y + .5f;
-      float l = a->at.x + (middle - a->at.y) * ac;
-      float e = middle < b->at.y ? a->at.x + (middle - a->at.y) * ab : b->at.x + (middle - b->at.y) * bc;
+      // A nearly flat edge would reach far beyond its ends if a rounded row lay a hair outside of it.
+      const float down = std::clamp(middle, a->at.y, c->at.y);
+      float l = a->at.x + (down - a->at.y) * ac;
+      float e = down < b->at.y ? a->at.x + (down - a->at.y) * ab : b->at.x + (down - b->at.y) * bc;
       if (l > e) std::swap(l, e);
       const int x0 = Pixel(std::max(0.f, l));
       int n = std::min(target.width(), Pixel(std::min(9999.f, e))) - x0;

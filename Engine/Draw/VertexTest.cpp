@@ -40,6 +40,19 @@ TEST_F(Pixels, OfTriangles) {
   ExpectSameOnEveryProcessor(Noise(100, 100),
                              [&](Picture& target) { FillTriangles(target, texture, corners); });
 }
+TEST_F(Pixels, OfNearlyFlatTrianglesStayBetweenTheirCorners) {
+  Picture texture(8, 8);
+  texture.Clear(~0u);
+  for (int i = 0; i < 12; ++i) {
+    Picture target(100, 100);
+    const float top = 50.5f + float(i) * 1e-4f;
+    const Vertex corners[] = {{{40, top}, {}, {1, 1}}, {{60, top + 2e-4f}, {}, {6, 1}}, {{50, 80}, {}, {3, 6}}};
+    FillTriangles(target, texture, corners);
+    for (int y = 0; y < 100; ++y)
+      for (int x = 0; x < 100; ++x)
+        if (x < 40 || x >= 60) ASSERT_EQ(target.At(x, y), 0u) << x << " " << y << " at " << top;
+  }
+}
 TEST_F(Pixels, OfTheLastPass) {
   const Picture light = Noise(24, 10);
   ExpectSameOnEveryProcessor(Noise(96, 40), [&](Picture& target) { Finish(target, light, Grade()); });

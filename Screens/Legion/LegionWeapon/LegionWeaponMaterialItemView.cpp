@@ -46,5 +46,8 @@ Vector2 LegionWeaponMaterialItemView::IconPosition() const { return _icon->Get<E
 Tween LegionWeaponMaterialItemView::DisappearEffect() {
   constexpr float FADE_TIME = .5f;
   auto fade = [group = _icon->RootCanvasGroup()](float alpha) { group->alpha = alpha; };
-  return Animate(this, 1.f, 0.f, FADE_TIME, fade).OnStart([this] { _objEffect->SetActive(true); });
+  return Animate(this, 1.f, 0.f, FADE_TIME, fade).OnStart([this] {
+    _objEffect->SetActive(true);
+    _setItemView->Hide();
+  });
 }
