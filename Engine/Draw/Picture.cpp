@@ -56,7 +56,7 @@ class SpareBlocks {
   }
 
  private:
-  static constexpr size_t LEAST = 256 << 10, MOST = 4 << 20;  // pixels of one, and of all together
+  static constexpr size_t LEAST = 64 << 10, MOST = 4 << 20;  // pixels of one, and of all together
   std::mutex _mutex;
   std::vector<Block> _blocks;
   size_t _count = 0;

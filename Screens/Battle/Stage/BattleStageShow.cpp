@@ -8,6 +8,7 @@
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
+#include "Screens/Battle/Stage/StageMovie.h"
 #include "Screens/Battle/Stage/StagePictures.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
@@ -78,6 +79,7 @@ Task<> BattleStageShow::MakeUnits() {
     teams[isEnemy].push_back(figure);
   }
   loads.push_back(Sound->PreloadVoice(std::move(voices)));
+  loads.push_back(StageMovie::Prepare(token()));
   co_await WhenAll(std::move(loads));
   PlayerFormation->Init(teams[0]);
   EnemyFormation->Init(teams[1]);

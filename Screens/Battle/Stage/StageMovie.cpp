@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/StageMovie.h"
 
+#include "Engine/Device/Background.h"
 #include "Engine/Draw/Text.h"
 #include "Screens/Battle/Stage/Scatter.h"
 #include "Screens/Battle/Stage/StagePictures.h"
@@ -75,21 +76,35 @@ static void Paint(Picture& screen, const std::string& movieName, float time) {
   list.Paint(screen);
 }
 
-Picture StageMovie::Frame(const std::string& movieName, float time) {
-  struct Screen {
-    std::string name;
-    float time;
-    Picture picture;
+namespace {
+struct FilmScreen {
+  std::string name;  // none: not in use yet
+  float time = -1;
+  Picture picture;
+};
+constexpr size_t MOST_SCREENS = 4;
+std::vector<FilmScreen> screens;
+REGISTER OnReset([] { screens.clear(); });
+}  // namespace
+
+Task<> StageMovie::Prepare(Token token) {
+  auto make = [missing = MOST_SCREENS - screens.size()] {
+    std::vector<Picture> pictures;
+    for (size_t i = 0; i < missing; ++i) pictures.emplace_back(WIDTH, HEIGHT).Clear(0);
+    return pictures;
   };
-  static std::vector<Screen> screens;
-  static const OnReset forget([] { screens.clear(); });
-  constexpr size_t MOST = 4;
-  auto screen = std::ranges::find(screens, movieName, &Screen::name);
+  for (auto& picture : co_await Background(make, token))
+    if (screens.size() < MOST_SCREENS) screens.push_back({.picture = picture});
+}
+Picture StageMovie::Frame(const std::string& movieName, float time) {
+  auto screen = std::ranges::find(screens, movieName, &FilmScreen::name);
+  if (screen == screens.end()) screen = std::ranges::find(screens, "", &FilmScreen::name);
   if (screen == screens.end()) {
-    if (screens.size() == MOST) screens.erase(screens.begin());
-    screens.push_back({movieName, -1, Picture(WIDTH, HEIGHT)});
+    if (screens.size() == MOST_SCREENS) screens.erase(screens.begin());
+    screens.push_back({.picture = Picture(WIDTH, HEIGHT)});
     screen = screens.end() - 1;
   }
+  screen->name = movieName;
   if (screen->time != time) {
     screen->time = time;
     Paint(screen->picture, movieName, time);

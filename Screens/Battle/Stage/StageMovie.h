@@ -4,6 +4,8 @@
 
 struct StageMovie {
   static constexpr int WIDTH = 768, HEIGHT = 400;
+  // Makes the pictures that the films are painted on: the first ones would hold up a frame.
+  static Engine::Task<> Prepare(Engine::Token token);
   // One moment of it. Screens that show the same film at the same time share the picture.
   static Engine::Picture Frame(const std::string& movieName, float time);
   static inline std::map<int, std::string> Titles;  // words on the film of that number

@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/CutIn/CutInBackdrop.h"
 
+#include "Engine/Device/Background.h"
 #include "Engine/Motion/Ease.h"
 #include "Engine/Ui/Interface.h"
 #include "Screens/Battle/Stage/Scatter.h"
@@ -11,15 +12,27 @@ FIELDS_IN(CutInBackdrop, RawImage, color)
 
 constexpr float WIDTH = Interface::WIDTH, HEIGHT = Interface::HEIGHT;
 
+// What never moves is painted once, at half the size.
+constexpr int PANEL_WIDTH = 960, PANEL_HEIGHT = 540;
+
+static Picture Cleared(int width, int height) {
+  Picture picture(width, height);
+  picture.Clear(0);
+  return picture;
+}
+Task<> CutInBackdrop::Prepare() {
+  auto make = [] { return std::pair(Cleared(int(WIDTH), int(HEIGHT)), Cleared(PANEL_WIDTH, PANEL_HEIGHT)); };
+  std::tie(texture, _panel) = co_await Background(make, token());
+}
 void CutInBackdrop::Begin(Color campColor, float timeScale) {
   const Tint color = Tint{float(campColor.r), float(campColor.g), float(campColor.b)} * (1.f / 255);
   _timeScale = timeScale;
   _time = 0;
   if (!texture) texture = Picture(int(WIDTH), int(HEIGHT));
-  // What never moves is painted once.
-  constexpr int W = 960, H = 540;
+  constexpr int W = PANEL_WIDTH, H = PANEL_HEIGHT;
   constexpr Vector2 middle{W / 2, H / 2};
-  _panel = Picture(W, H);
+  if (!_panel) _panel = Picture(W, H);
+  _panel.Clear(0);
   DrawList list(Projection(Viewpoint(), W, H));
   Tint deep = color * .8f;
   deep.b += .16f;

@@ -7,6 +7,7 @@
 class CutInBackdrop : public Engine::RawImage {
  public:
   HAS_FIELDS
+  Engine::Task<> Prepare();  // what it paints on, on another thread: fresh memory would hold up a frame
   void Begin(Engine::Color campColor, float timeScale);
 
  protected:

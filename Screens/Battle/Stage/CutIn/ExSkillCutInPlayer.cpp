@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 
+#include "Engine/Device/Background.h"
 #include "Engine/Motion/Tween.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Battle/BattleLauncher.h"
@@ -74,6 +75,7 @@ Task<> ExSkillCutInPlayer::Perform(const BattleUnit* unit, Clip cutInEffect, flo
   timeline->Init({object()}, _cutInCamera, _timelineUiEffectCanvas);
   co_await EventTimeline::LoadAssets(timeline, cancellation);
   ShowFrame(unit, timeScale);
+  _figureRoom.clear();
   _cutinPlayImage->Show(puppet, timeScale);
   bool isVoiceDue = unit && Sound;
   constexpr double VOICE_TIME = .4;
@@ -102,9 +104,22 @@ Task<> ExSkillCutInPlayer::LoadFigure(std::string address) {
   _figures[address] =
       co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token());
 }
+Task<> ExSkillCutInPlayer::PrepareFigureRoom() {
+  const Vector2 shown = _cutinPlayImage->object()->Get<Element>()->RectSize();
+  _figureRoom = co_await Background(
+      [shown] {
+        constexpr Vector2 WHOLE{1300, 1900};  // she is larger than what is seen of her
+        std::vector<Picture> room;
+        for (Vector2 size : {shown, WHOLE}) room.emplace_back(int(size.x), int(size.y)).Clear(0);
+        return room;
+      },
+      token());
+}
 Task<bool> ExSkillCutInPlayer::TryPreloadAssetAsync(std::vector<Clip> clips) {
   if (std::exchange(_isPreloaded, true)) co_return false;
   std::vector<Task<>> loads;
+  loads.push_back(_backdrop->Prepare());
+  loads.push_back(PrepareFigureRoom());
   for (auto& clip : clips) {
     if (!clip) continue;
     auto timeline = _preloaded.emplace_back(clip->UseTimeline.Clone());

@@ -32,6 +32,7 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
                          Engine::Token cancellation);
   void ShowFrame(const BattleUnit* unit, float timeScale);
   Engine::Task<> LoadFigure(std::string address);
+  Engine::Task<> PrepareFigureRoom();
 
   Engine::Ptr<PuppetImage> _cutinPlayImage;
   Engine::Ptr<Engine::Camera> _cutInCamera;
@@ -44,4 +45,5 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
   // Held until the live is over, so that no cut-in waits for its pictures.
   std::vector<std::shared_ptr<EventTimeline>> _preloaded;
   std::map<std::string, Engine::Ptr<Engine::SceneObject>> _figures;  // by address
+  std::vector<Engine::Picture> _figureRoom;  // gives its memory to the first figure: fresh one takes too long
 };
