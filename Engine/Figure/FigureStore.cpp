@@ -32,7 +32,9 @@ std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureMode
   for (auto& t : tables)
     if (t->model->SameNumbers(*model)) return t;
   if (table.empty()) table = ReadFile(Figures::motions);
-  return tables.emplace_back(std::make_shared<FigureMotions>(table, model));
+  auto shape = std::make_shared<FigureModel>(*model);
+  shape->picture = {};  // the table stays when the figure has gone
+  return tables.emplace_back(std::make_shared<FigureMotions>(table, shape));
 }
 }  // namespace
 
