@@ -128,6 +128,11 @@ void InputField::Show() {
   std::string text = shown(_text.substr(0, _caret)) + _composed;
   textLabel->richText = false;
   textLabel->wrap = multiLine;
+  for (const auto& label : {textLabel, placeholder})
+    if (label && multiLine) {  // more lines will follow below the first
+      label->vertical = VerticalAlign::TOP;
+      label->Get<Element>()->Fill(28, 20, 28, 12);
+    }
   textLabel->text = text + (_focused && _blink < .5f ? "|" : "") + shown(_text.substr(_caret));
   if (placeholder) placeholder->object()->SetActive(_text.empty() && !_focused);
 }

@@ -209,9 +209,12 @@ void Place(Sketch& p, const ArtOrder& o) {
   Chance r(o.name);
   int n = o.Number(0);
   Ink a = CampColor(n % 7 + 1), b = CampColor(n % 7 % 2 ? 5 : 1);
+  // Strong colours go over into a neighbour of the colour circle: halfway to an opposite one lies grey.
+  static constexpr int NEIGHBOURS[] = {6, 3, 1, 6, 1, 1, 4};
+  const Ink neighbour = CampColor(NEIGHBOURS[n % 7]);
   if (o.Has("dream") || o.Has("gacha"))
     return Dream(p, r, o.Has("gacha") && !n ? Rgb(255, 120, 190) : a,
-                 o.Has("gacha") && !n ? Rgb(130, 120, 255) : b);
+                 o.Has("gacha") && !n ? Rgb(130, 120, 255) : neighbour);
   if (o.Has("partyedit")) return Hall(p, r);
   if (o.Has("menu") || o.Has("party") || o.Has("guild") || o.Has("list")) return Menu(p, r, a, b);
   if (o.Has("arena") || o.Has("battle") || o.Has("stage") || o.Has("live")) return Hall(p, r);
@@ -233,7 +236,7 @@ void Place(Sketch& p, const ArtOrder& o) {
     case 6:
       return Hall(p, r);
     default:
-      return Dream(p, r, a, b);
+      return Dream(p, r, a, neighbour);
   }
 }
 Sketch Wide(const ArtOrder& o) {  // fills the whole picture, cut where the sides differ
