@@ -9,7 +9,7 @@
 //   page NAME           a single piece over the running game
 //   venue X,Y           goes to a venue of the tour's map, and opens its menu
 //   wander SEED STEPS [faults]  plays at random, see `Wander`; if asked, the server fails now and then
-//   walk [SCREEN ...]   visits screens over and over, all if none is named, see `Walk`
+//   walk SCREEN ...     visits screens over and over, see `Walk`
 //   kill                ends the program as the system would, with no time to store anything
 #pragma once
 #include "Sample/BundleTrials.h"

@@ -1,9 +1,12 @@
 #include "Sample/Walk.h"
 
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
 #include "Engine/Ui/Play.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Sample/Controls.h"
+#include "Sample/Server/Difficulty.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -17,14 +20,13 @@ namespace {
 using enum ScreenName;
 using ScreenFlows::How;
 
-// Those that need nothing to begin with.
-constexpr const char* ALL_SCREENS =
-    "Field Territory Gacha UserRanking Unit LevelSync GiftPack Market Tower Labyrinth Galge_Top PvpTop Pvp "
-    "PvpHigh PvpExtra PvpSurvival PvpGlory Sugoroku Legion TheaterRoom MusicList Hotel";
 constexpr size_t BUTTONS_OF_A_SCREEN = 12;
 constexpr double SECONDS_TO_REST = 20, SECONDS_OF_A_REQUEST = .1;
 
 ENUM(Way, BUTTON, BACK_KEY, FOOTER)
+
+struct BackAtTitle {};  // the player was told, and has begun anew
+bool HasGaps() { return Settings::Text("SAMPLE_DIFFICULTY").contains("gaps"); }
 
 template <class E>
 std::string NameOf(E value) {
@@ -67,7 +69,9 @@ std::vector<std::string> DescribeFrame() {
   std::vector<std::string> frame{"the title " + Title()};
   if (!BackKeyAcceptor::BackKeyEnabled()) frame.push_back("a closed back key");
   for (auto& control : TouchableControls(Common::Inst()->GlobalCanvasRoot))
-    if (!control.path.contains("/EventBanner/"))  // it turns its pages
+    // Banners turn their pages, and each gacha shows what it costs.
+    if (!control.path.contains("/EventBanner/") &&
+        !(Present() == Gacha && control.path.contains("/Resources/")))
       frame.push_back(control.path.substr(control.path.find("GlobalMenu/") + 11));
   std::ranges::sort(frame);
   return frame;
@@ -88,23 +92,30 @@ class Walker : public Object {
   Task<> Visit(ScreenName screen) {
     for (Way way : {Way::BUTTON, Way::BACK_KEY, Way::FOOTER}) {
       _place = NameOf(screen) + ", " + NameOf(way);
-      co_await Open(screen, way == Way::BACK_KEY);
-      if (Present() == screen) {
-        Compare();
-        if (way == Way::BUTTON) co_await TryButtons(screen);
-        co_await Leave(way);
-      } else if (way != Way::BACK_KEY)
-        Tell("opens " + NameOf(Present()));
-      if (Present() != Home) {
-        Tell("leads to " + NameOf(Present()) + ", not home");
-        co_await Reopen(Home);
+      try {
+        co_await Visit(screen, way);
+      } catch (const BackAtTitle&) {
+        if (!HasGaps()) Tell("leads to the title");
       }
-      Compare();
     }
   }
   int Faults() const { return _faults; }
 
  private:
+  Task<> Visit(ScreenName screen, Way way) {
+    co_await Open(screen, way == Way::BACK_KEY);
+    if (Present() == screen) {
+      Compare();
+      if (way == Way::BUTTON) co_await TryButtons(screen);
+      co_await Leave(way);
+    } else if (way != Way::BACK_KEY)
+      Tell("opens " + NameOf(Present()));
+    if (Present() != Home) {
+      Tell("leads to " + NameOf(Present()) + ", not home");
+      co_await Reopen(Home);
+    }
+    Compare();
+  }
   Task<> Open(ScreenName screen, bool isHasty) {
     ScreenFlows::Open(screen).Forget();
     for (int i = 0; isHasty && i < 120 && (Present() != screen || WebCall::running == 0); ++i)
@@ -170,7 +181,15 @@ class Walker : public Object {
       still = IsAtRest() ? still + 1 : 0;
       if (now() > end) throw PlayError("walk: " + _place + ": the game does not go on\n" + Tree(false));
     }
-    for (auto& error : Errors::Take()) Tell("error: " + error);
+    for (auto& error : Errors::Take())
+      if (!Twister::HasCaused(error)) Tell("error: " + error);
+    for (auto& control : TouchableControls())
+      if (control.path.ends_with("/_buttonTitle")) {
+        co_await Tap(control.place);
+        co_await Play(ProgramFolder() + "Sample/Play/Steps/enter.play");
+        co_await CloseWindows();
+        throw BackAtTitle();
+      }
   }
   // Also what shows itself without a window, as a draw does, and goes on when it is tapped.
   Task<> CloseWindows() {
@@ -190,7 +209,7 @@ class Walker : public Object {
   void Compare() {
     const auto now = DescribeFrame();
     const auto& first = _frames.try_emplace(Present(), now).first->second;
-    if (now != first)
+    if (now != first && !HasGaps())  // then it shows what the server has told
       Tell("around " + NameOf(Present()) + " is lacking: " + Without(first, now) +
            "; is new: " + Without(now, first));
   }
@@ -211,7 +230,7 @@ Task<> Walk(std::string screens) {
   const Finally restore([&] { WebCall::delay = std::move(usual); });
   Walker walker;
   co_await walker.Begin();
-  for (auto& name : Split(screens.empty() ? ALL_SCREENS : screens, " ", false))
+  for (auto& name : Split(screens, " ", false))
     co_await walker.Visit(ScreenName(NamesOf(ScreenName()).Parse(name)));
   if (walker.Faults()) throw PlayError(Format("walk: {0} faults", walker.Faults()));
 }

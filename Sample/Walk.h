@@ -7,6 +7,6 @@
 #include "Engine/Core/Task.h"
 
 namespace Sample {
-// Some screens, by name, or all. Tells each fault and goes on; fails at the end if there were any.
+// Some screens, by name. Tells each fault and goes on; fails at the end if there were any.
 Engine::Task<> Walk(std::string screens);
 }  // namespace Sample

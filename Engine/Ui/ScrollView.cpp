@@ -16,6 +16,21 @@ Vector2 ScrollView::Room() const {
   Vector2 w = Window(), c = content->RectSize();
   return {std::max(0.f, c.x - w.x), std::max(0.f, c.y - w.y)};
 }
+// From the right edge: in the margin of the panel around it; where that is narrow, on the panel's last
+// pixels.
+static float BarPlace(const ScrollView& view) {
+  constexpr float USUAL = 22, TO_EDGE = 6;
+  const auto scroll = view.Get<Element>();
+  const Rect own = scroll->OnScreen();
+  for (auto at = view.object(); at; at = at->parent())
+    if (auto image = at->Get<Image>(); image && image->color.a && image->look.top.a) {
+      const Rect panel = at->Get<Element>()->OnScreen();
+      const float scale = own.w / std::max(1.f, scroll->width());
+      return std::clamp((panel.x + panel.w - own.x - own.w) / std::max(.01f, scale) - TO_EDGE, -TO_EDGE,
+                        USUAL);
+    }
+  return USUAL;
+}
 Vector2 ScrollView::Place() const {  // from the upper left corner of the window to that of the content
   Vector2 w = Window(), c = content->RectSize(), hang = content->anchorMin;
   hang = {hang.x + (content->anchorMax.x - hang.x) * content->pivot.x,
@@ -150,6 +165,7 @@ void ScrollView::OnLateUpdate() {
     if (rest <= 1) return;
     float part = std::max(.08f, length / (length + rest)),
           from = std::clamp(place / rest, 0.f, 1.f) * (1 - part);
+    if (upright && track != object()) track->Get<Element>()->position.x = BarPlace(*this);
     if (upright)
       thumb->anchorMin.y = 1 - from - part, thumb->anchorMax.y = 1 - from;
     else
