@@ -296,7 +296,7 @@ Picture Town(const ArtOrder& o) {
 Picture Panel(const ArtOrder& o) {  // the face of a top player's idol
   Sketch p(o.width, o.height);
   p.Cover(Light(CampColor(o.Number(0) / 100000), .6f));
-  p.Show(60, 140, 880, 880 * float(o.height) / float(o.width));
+  p.Show(0, 130, 1000, 1000 * float(o.height) / float(o.width));
   PaintIdol(p, UnitLook(o.Number(0)), "happy");
   return p.Done();
 }
