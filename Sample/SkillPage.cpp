@@ -85,12 +85,14 @@ std::string TitleOf(const std::string& name, const StateEffectMaster& master) {
 
 void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMaster& master) {
   for (auto child : content->children()) child->Destroy();
-  Make::Text("Title", content, TitleOf(name, master),
-             {.size = 40, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  auto head = Make::Line("Head", content, Direction::ROW, 20)->object();
+  Make::Text("Title", head, TitleOf(name, master),
+             {.size = 40, .weight = Weight::EXTRA, .color = Palette::DEEP})
+      ->Get<Element>()
+      ->grow = 1;
   const int unitId = name.starts_with("unit/") ? std::atoi(name.c_str() + 5) : 0;
   if (auto* unit = unitId ? MasterData::Inst().MASTER_UNIT_LIST.Find(unitId) : nullptr) {
-    auto open = Make::Button("Open", content, "スキル詳細", Make::Face::MINT, "info");
-    open->Get<Element>()->across = Place::START;
+    auto open = Make::Button("Open", head, "スキル詳細", Make::Face::MINT, "info");
     open->clicked.Add(open.get(), [unit] {
       constexpr int RANK = 5, LEVEL = 60, INTERIOR = 0;
       auto slots = UnitSkill::GetUnitSkillSlots(unit->unit_id, RANK, LEVEL, INTERIOR, false);

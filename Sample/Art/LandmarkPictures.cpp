@@ -296,7 +296,7 @@ Picture Town(const ArtOrder& o) {
 Picture Panel(const ArtOrder& o) {  // the face of a top player's idol
   Sketch p(o.width, o.height);
   p.Cover(Light(CampColor(o.Number(0) / 100000), .6f));
-  p.Show(150, 260, 700, 700 * float(o.height) / float(o.width));
+  p.Show(0, 130, 1000, 1000 * float(o.height) / float(o.width));
   PaintIdol(p, UnitLook(o.Number(0)), "happy");
   return p.Done();
 }
@@ -306,5 +306,5 @@ REGISTER ArtPainter("landmark/house_", 396, 330, House);
 REGISTER ArtPainter("landmark/spot_", 360, 300, House);
 REGISTER ArtPainter("landmark/sky", 1920, 1080, Sky);
 REGISTER ArtPainter("landmark/town", 1920, 1080, Town);
-REGISTER ArtPainter("unit_field_panel", 192, 126, Panel);
+REGISTER ArtPainter("unit_field_panel", 384, 252, Panel);
 }  // namespace
