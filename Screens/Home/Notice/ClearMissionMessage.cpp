@@ -1,5 +1,6 @@
 #include "Screens/Home/Notice/ClearMissionMessage.h"
 
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -11,6 +12,19 @@ FIELDS_IN(ClearMissionMessage, Component, _trfClearMessage, _canvasGroup, _imgBg
 
 static constexpr float SLIDE_DISTANCE = 120, SLIDE_SECONDS = .2f, STAY_SECONDS = 3;
 
+static bool IsAtTopLeft(const Component& view) {
+  const Rect place = view.Get<Element>()->OnScreen();
+  return view.running() && place.x + place.w > 0;
+}
+// In the middle of a page's head; a result has its headline there, and nothing at the left.
+void ClearMissionMessage::ChoosePlace() {
+  const auto menu = Common::Inst()->GlobalMenu();
+  if (!menu || IsAtTopLeft(*menu->panelTitleView) || IsAtTopLeft(*menu->UserInfoView)) return;
+  constexpr float MARGIN = 16;
+  _trfClearMessage->SetAnchors(0, 1, 0, 1);
+  _trfClearMessage->pivot.x = 0;
+  _trfClearMessage->position.x = MARGIN;
+}
 Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
   _canvasGroup->alpha = 0;
   co_await Until([] { return Common::Inst()->ClearMissionInfo.CanDisplay; }, token());
@@ -19,6 +33,7 @@ Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
     _imgBg->color = _beginnerBgColor;
     _textMission->color = _beginnerTextColor;
   }
+  ChoosePlace();
   _canvasGroup->alpha = 1;
   co_await Seconds(SLIDE_SECONDS, token());
   SoundManager::Inst()->PlayCommonSE("se_sys_mission_complete");

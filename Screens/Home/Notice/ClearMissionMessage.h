@@ -15,6 +15,7 @@ class ClearMissionMessage : public Engine::Component {
   Engine::Task<> ShowMsg(ClearMissionMessageData data);  // waits until toasts are allowed
 
  private:
+  void ChoosePlace();
   void Slide(float distance);
 
   Engine::Ptr<Engine::Element> _trfClearMessage;
