@@ -1,5 +1,7 @@
 #include "Engine/Ui/TemplateFile.h"
 
+#include <cstring>
+
 #include "Engine/Data/Text.h"
 #include "Engine/Ui/LayoutWords.h"
 
@@ -10,7 +12,12 @@ constexpr std::string_view FLAGS =
     "horizontal left centre right top bottom";
 constexpr int DEEPEST = 32;
 
-std::map<std::string, TemplateFile, std::less<>> files;        // by class
+// The start would wait for a thousand looks of which an evening shows a part: each is read when it is needed.
+struct Look {
+  std::string path, text;
+  std::optional<TemplateFile> file;
+};
+std::map<std::string, Look, std::less<>> looks;                // by class
 std::map<std::string, TemplateFile, std::less<>> sharedFiles;  // by path
 
 // Takes a word off the front. Blanks between quotes belong to it.
@@ -69,7 +76,19 @@ bool AnyLine(const std::vector<TemplateLine>& lines, F is) {
 
 void TemplateLine::Fail(const std::string& why) const { throw LayoutError(place + ": " + why); }
 
+static bool HasRoot(std::string_view text) {
+  return std::ranges::any_of(Split(text, "\n"), [](const std::string& row) {
+    return !row.empty() && !std::strchr(" #", row[0]) && !row.starts_with("define ");
+  });
+}
 void TemplateFile::Add(const std::string& path, const std::string& text) {
+  const size_t from = path.rfind('/') + 1;
+  if (HasRoot(text))
+    looks[path.substr(from, path.rfind('.') - from)] = {path, text, {}};
+  else
+    sharedFiles[path] = Read(path, text);
+}
+TemplateFile TemplateFile::Read(const std::string& path, const std::string& text) {
   TemplateLine top;
   std::vector<TemplateLine*> open{&top};  // the last line of each depth
   int number = 0;
@@ -90,16 +109,21 @@ void TemplateFile::Add(const std::string& path, const std::string& text) {
       file._root.push_back(line);
     else
       line.Fail("a template has one root");
-  const size_t from = path.rfind('/') + 1;
-  (file._root.empty() ? sharedFiles[path] : files[path.substr(from, path.rfind('.') - from)]) = file;
+  return file;
 }
 const TemplateFile* TemplateFile::Find(std::string_view className) {
-  auto it = files.find(className);
-  return it == files.end() ? nullptr : &it->second;
+  auto it = looks.find(className);
+  if (it == looks.end()) return nullptr;
+  auto& [path, text, file] = it->second;
+  if (!file) {
+    file = Read(path, text);
+    text = {};
+  }
+  return &*file;
 }
 std::vector<std::string> TemplateFile::Classes() {
   std::vector<std::string> names;
-  for (auto& [name, file] : files) names.push_back(name);
+  for (auto& [name, look] : looks) names.push_back(name);
   return names;
 }
 

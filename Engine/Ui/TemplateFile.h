@@ -29,6 +29,8 @@ class TemplateFile {
   TemplateLine Root(const std::string& text) const;
 
  private:
+  static TemplateFile Read(const std::string& path, const std::string& text);
+
   using Lines = std::vector<TemplateLine>;
   using Arguments = Map<std::string, std::string>;
   struct Call {
