@@ -2,6 +2,8 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
+#include "Screens/PartyEdit/PartyBattleStart.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/WindowConstData.h"
@@ -109,4 +111,17 @@ TEST_F(Ways, leadFromAMatchWithoutAReplayToAFreshLeague) {
   PvpMatch::Replay({}, {}, ScreenName::PvpGlory).Forget();
   EXPECT_TRUE(Shows(ScreenName::PvpGlory));
   EXPECT_NE(ScreenChanger::Current()->CurrentTopScene()->Scene, before);
+}
+
+TEST_F(Ways, toTheTitleEndALiveThatIsAboutToBegin) {
+  const auto order = std::make_shared<PartyEditOrder>();
+  order->battle.mode = BattleConst::StageMode::AREA;
+  PartyBattleStart::StartBattle(std::make_shared<PartyBattleStart>(
+                                    order, decltype(BattleStartParams::RequestParams::PlayerDeck)(), false))
+      .Forget();
+  Common::Inst()->ReturnTitle();
+  ASSERT_TRUE(TitleReady());
+  Steps(120);
+  EXPECT_FALSE(BattleLauncher::Inst()->IsBusy());
+  EXPECT_FALSE(Common::Inst()->Fade->IsTouchGuard());
 }

@@ -37,6 +37,7 @@ Task<> AdvSceneManager::RunEpisode(int episodeId, bool goesHome, Action onFinish
   } else {
     co_await Seconds(.5, token());
   }
+  if (Common::Inst()->IsReturningTitle()) co_return;  // that has ended it
   if (!goesHome) {
     if (onFinish) onFinish();
     // What follows replaces this screen. If nothing does, the player must not be left on it.

@@ -55,7 +55,7 @@ Task<> Common::ResetAppFlow() {
 void Common::ResetApp() { ResetAppFlow().Forget(); }
 
 void Common::CommonCleanup() {
-  _isReturningTitle = _isAssetErrorShown = false;
+  _isAssetErrorShown = false;
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
   BattleLauncher->CleanForce();  // a live that still loads must not miss its screen
@@ -80,6 +80,7 @@ void Common::CommonCleanup() {
   AssetLoader->Clear();
   AssetCatalog->UnloadAllAssets(true);
   OnNewPlayer::Run();
+  _isReturningTitle = false;  // last: flows that end here ask for it
 }
 
 Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,

@@ -35,6 +35,7 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   if (order.onStart) order.onStart();
   std::optional<TouchGuardScope> guard(GUARD);
   co_await Seconds(START_DELAY, hub->token());
+  if (hub->IsReturningTitle() || !ScreenChanger::Current()) co_return false;  // the player has left meanwhile
   if (LabyrinthAPI::HasInstance() && LabyrinthAPI::Inst()->IsPlayBackGround) {
     guard.reset();
     if (co_await LabyrinthAPI::ShowAlertBackGroundPlayingConfirmWindow(hub->token())) co_return false;

@@ -34,8 +34,8 @@ Task<> SongCardLoading::Show(Card card, int songId) {
   co_await view->Show(true, CARD_TIME);
   RunGauge(card).Forget();
   hub->WindowManager->CloseAllWindow().Forget();
-  hub->GlobalFooter()->SlideOutUI();
-  hub->GlobalMenu()->SlideOutUI();
+  if (auto footer = hub->GlobalFooter()) footer->SlideOutUI();
+  if (auto menu = hub->GlobalMenu()) menu->SlideOutUI();
 }
 
 Task<> SongCardLoading::RunGauge(Card card) {
@@ -52,9 +52,9 @@ Task<> SongCardLoading::Hide(Card card, bool isOpened) {
   auto hub = Common::Inst();
   if (isOpened) {
     SoundManager::Inst()->StopBGM();
-  } else {
+  } else if (auto menu = hub->GlobalMenu(); menu && !hub->IsReturningTitle()) {
     hub->GlobalFooter()->SlideInUI();
-    hub->GlobalMenu()->SlideInUI();
+    menu->SlideInUI();
     SoundManager::Inst()->PlayHomeBGM();
   }
   co_await hub->LoadingPanel->SongListView()->Show(false, CARD_TIME);
