@@ -55,6 +55,7 @@ Task<> Common::ResetAppFlow() {
 void Common::ResetApp() { ResetAppFlow().Forget(); }
 
 void Common::CommonCleanup() {
+  const Finally arrive([this] { _isReturningTitle = false; });  // the flows that end here ask for it
   _isAssetErrorShown = false;
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
@@ -80,7 +81,6 @@ void Common::CommonCleanup() {
   AssetLoader->Clear();
   AssetCatalog->UnloadAllAssets(true);
   OnNewPlayer::Run();
-  _isReturningTitle = false;  // last: flows that end here ask for it
 }
 
 Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
