@@ -58,7 +58,7 @@ Picture PaintArt(std::string_view address, Size wanted) {
   constexpr int LARGE = 1 << 20;
   static std::recursive_mutex large;
   std::unique_lock alone(large, std::defer_lock);
-  if (order.width * order.height > LARGE) alone.lock();
+  if (order.width * order.height >= LARGE) alone.lock();
   if (best) return best->_paint(order);
 
   // A quiet tile in a colour of its own.

@@ -241,7 +241,8 @@ struct Store {
   size_t newBytes = 0;  // since it was last tidied
 };
 Store store;
-size_t Bytes(const Picture& p) { return size_t(p.pitch()) * p.height() * 4; }
+// With its smaller copies, which take a third more.
+size_t Bytes(const Picture& p) { return size_t(p.pitch()) * p.height() * 4 * 4 / 3; }
 
 // Of those that nobody shows, the ones asked for last stay.
 void DropUnused() {
