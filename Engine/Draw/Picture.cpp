@@ -333,14 +333,14 @@ static std::string KeyOf(std::string_view address, Size wanted) {
   if (wanted.w > 0) key += "@" + std::to_string(int(wanted.w)) + "x" + std::to_string(int(wanted.h));
   return key;
 }
-static Picture Known(const std::string& key) {
+Picture Pictures::Find(const std::string& key) {
   auto it = store.byKey.find(key);
   if (it == store.byKey.end()) return {};
   store.all.splice(store.all.begin(), store.all, it->second);
   return it->second->picture;
 }
-static Picture Keep(const std::string& key, std::string_view address, Picture made) {
-  if (made.address().empty()) made.SetAddress(std::string(address));
+Picture Pictures::Keep(const std::string& key, const Picture& made) {
+  if (auto known = Find(key)) return known;  // somebody else needed it at once
   store.all.push_front({key, made});
   store.byKey[store.all.front().key] = store.all.begin();
   store.newBytes += Bytes(made);
@@ -350,17 +350,30 @@ static Picture Keep(const std::string& key, std::string_view address, Picture ma
   }
   return made;
 }
+static Picture KeepLoaded(const std::string& key, std::string_view address, Picture made) {
+  if (made.address().empty()) made.SetAddress(std::string(address));
+  return Pictures::Keep(key, made);
+}
 Picture LoadPicture(std::string_view address, Size wanted) {
   std::string key = KeyOf(address, wanted);
-  if (auto known = Known(key)) return known;
-  return Keep(key, address, Make(address, wanted));
+  if (auto known = Pictures::Find(key)) return known;
+  return KeepLoaded(key, address, Make(address, wanted));
 }
 Task<Picture> LoadPictureAsync(std::string address, Size wanted) {
   std::string key = KeyOf(address, wanted);
-  if (auto known = Known(key)) co_return known;
-  Picture made = co_await Background([address, wanted] { return MakeToShow(address, wanted); });
-  auto known = Known(key);  // somebody else may have needed it at once
-  co_return known ? known : Keep(key, address, made);
+  if (auto known = Pictures::Find(key)) co_return known;
+  auto made = co_await Background([address, wanted] { return MakeToShow(address, wanted); });
+  co_return KeepLoaded(key, address, made);
+}
+
+Picture Fitted(const Picture& whole, Vector2 room) {
+  const float width = std::min(room.x, room.y * whole.aspect()),
+              height = std::min(room.y, room.x / whole.aspect());
+  if (!whole || width < 1 || height < 1 || height >= float(whole.height())) return whole;
+  Picture fitted(int(std::lround(width)), int(std::lround(height)));
+  Lay(fitted, whole, {0, 0, width, height});
+  fitted.SetAddress(whole.address());
+  return fitted;
 }
 
 void Lay(Picture& target, const Picture& picture, Rect at, Color color, Rect clip) {

@@ -80,8 +80,14 @@ class Pictures {
   static std::string ToPng(const Picture& picture);
   static bool Save(const Picture& picture, const std::string& path);  // as PNG
   static size_t limit;                                                // bytes that unused pictures may keep
+  // One made of others, kept and dropped like those loaded.
+  static Picture Find(const std::string& key);  // none if it was never kept, or dropped
+  static Picture Keep(const std::string& key, const Picture& picture);
   static void Reset();
 };
+
+// As large as it is shown in the room, if that is smaller: for pages that keep many.
+Picture Fitted(const Picture& whole, Vector2 room);
 
 // Lays a picture over another, stretched to `at` and multiplied by `color`; only inside `clip`.
 void Lay(Picture& target, const Picture& picture, Rect at, Color color = {}, Rect clip = {0, 0, 1e9f, 1e9f});

@@ -477,24 +477,9 @@ SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool w
   std::vector<size_t> first;  // of each tone: a song has 4000 notes, but 230 different ones
   for (size_t n = 0; n < notes.size(); ++n)
     if (n == 0 || notes[n].Tone() != notes[n - 1].Tone()) first.push_back(n);
-  std::vector<std::vector<float>> tones(first.size());
-  std::atomic<size_t> next = 0;
-  const auto work = [&] {
-    for (size_t k; (k = next++) < first.size();) {
-      const Note& n = notes[first[k]];
-      tones[k] = Tone(*n.patch, n.pitch, n.to, n.seconds);
-    }
-  };
-  {
-    std::vector<std::jthread> helpers;
-    for (int k = 0; k < 3 && first.size() > 40; ++k) helpers.emplace_back(work);
-    work();
-  }
+  first.push_back(notes.size());
   std::vector<float> out(size_t(frames) * 2), room(frames);
-  for (size_t n = 0, k = 0; n < notes.size(); ++n) {
-    const Note& note = notes[n];
-    if (k + 1 < first.size() && n == first[k + 1]) ++k;
-    const std::vector<float>& tone = tones[k];
+  const auto add = [&](const Note& note, const std::vector<float>& tone) {
     const int64_t length = int64_t(tone.size()) / 2;
     for (int64_t from = 0, at = note.at; from < length; at = 0) {
       const int64_t run = std::min(length - from, frames - at);
@@ -506,8 +491,26 @@ SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool w
       from += run;
       if (!wrap) break;
     }
+  };
+  // All tones of a song together would take as much memory as the song.
+  constexpr size_t AT_ONCE = 24;
+  for (size_t begin = 0; begin + 1 < first.size(); begin += AT_ONCE) {
+    std::vector<std::vector<float>> tones(std::min(AT_ONCE, first.size() - 1 - begin));
+    std::atomic<size_t> next = 0;
+    const auto work = [&] {
+      for (size_t k; (k = next++) < tones.size();) {
+        const Note& n = notes[first[begin + k]];
+        tones[k] = Tone(*n.patch, n.pitch, n.to, n.seconds);
+      }
+    };
+    {
+      std::vector<std::jthread> helpers;
+      for (int k = 0; k < 3 && first.size() > 40; ++k) helpers.emplace_back(work);
+      work();
+    }
+    for (size_t k = 0; k < tones.size(); ++k)
+      for (size_t n = first[begin + k]; n < first[begin + k + 1]; ++n) add(notes[n], tones[k]);
   }
-  tones = {};  // a song takes tens of megabytes at each step
   Room(room, out, wrap);
   room = {};
   if (!wrap)

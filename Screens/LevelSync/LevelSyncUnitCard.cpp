@@ -15,5 +15,5 @@ void LevelSyncUnitCard::SetUI(const UserUnit& userUnit) {
   _textCharaName->text = character ? character->short_name : "";
   _textLevel->text = Format("Lv<size=40>{0}", userUnit.level);
   _imgBg->color = _textNameBg->color = MstCamp::GetCampColor(int(userUnit.CampId()));
-  Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imgUnit, userUnit.unit_id);
+  Common::Inst()->AssetLoader->UnitIllust.AttachCard(_imgUnit, userUnit.unit_id);
 }

@@ -34,7 +34,7 @@ void PartySelectedUnitParts::ShowUnit(int shownUnitId) {
   (_view.isPlayer ? _teamColorBlue : _teamColorRed).Apply(_textLevel);
   _imageCamp->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(unit->camp_id);
   if (shownUnitId != _view.unitID)
-    Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imageUnit, _view.unitID, token());
+    Common::Inst()->AssetLoader->UnitIllust.AttachCard(_imageUnit, _view.unitID);
 }
 void PartySelectedUnitParts::ShowPlate() {
   const std::string sheet = BASE_SPRITE_PATH;

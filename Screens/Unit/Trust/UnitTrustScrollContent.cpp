@@ -24,7 +24,7 @@ void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, i
   _canvasGroup->alpha = first ? 1 : 0;
   if (!first) return;
 
-  Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imgChara, first->unit_id);
+  Common::Inst()->AssetLoader->UnitIllust.AttachCard(_imgChara, first->unit_id);
   ImageAttach::Load(_imgBg, ImageAttach::Hide::NONE, Format(CAMP_BG_PATH, first->camp_id));
   _imgCamp->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(first->camp_id);
   _textCharaName->text = first->name;

@@ -10,6 +10,9 @@ class UnitIllustLoader {
   Engine::Task<Engine::Picture> LoadIllustAsync(int unitId, Engine::Token token = {}) const {
     return LoadSprite(Engine::Format(ILLUST_PATH, unitId), std::move(token));
   }
+  // For cards and tips, of which many are kept: no larger than it is shown in the room.
+  Engine::Task<Engine::Picture> LoadCardAsync(int unitId, Engine::Vector2 room, Engine::Token token) const;
+  void AttachCard(Engine::Ptr<Engine::Image> image, int unitID) const;
   void AttachUnitImage(Engine::Ptr<Engine::Image> image, int unitID, Engine::Token token = {}) const;
   Engine::Routine LoadUnitImage(int unitID, Engine::Token token = {}, SpriteCallback callback = {}) const;
   // Icons are kept, whatever becomes of a caller's token.

@@ -22,20 +22,10 @@ Task<> TipsController::InitAsync() {
     }
   co_await WhenAll(std::move(loads), token());
 }
-// All tips keep theirs, so it is no larger than it is shown.
-static Picture Fitted(const Picture& whole, Vector2 room) {
-  const float width = std::min(room.x, room.y * whole.aspect()),
-              height = std::min(room.y, room.x / whole.aspect());
-  if (!whole || width < 1 || height < 1 || height >= float(whole.height())) return whole;
-  Picture fitted(int(std::lround(width)), int(std::lround(height)));
-  Lay(fitted, whole, {0, 0, width, height});
-  return fitted;
-}
 Task<> TipsController::LoadIllust(int unitId) {
-  CancelSource whole(token());
-  auto picture = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, whole.token());
-  _spriteCache.Set(unitId, Fitted(picture, _unitImage->element()->RectSize()));
-  whole.Cancel();
+  auto room = _unitImage->element()->RectSize();
+  _spriteCache.Set(unitId,
+                   co_await Common::Inst()->AssetLoader->UnitIllust.LoadCardAsync(unitId, room, token()));
 }
 void TipsController::Refill() {
   auto& table = MasterData::Inst().MASTER_TIPS_LIST;
