@@ -363,7 +363,7 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
 }
 
 // Eight echoes that feed each other. Runs twice when the clip is to loop.
-void Room(const std::vector<float>& in, std::vector<float>& out, bool twice) {
+void Room(std::vector<float> in, std::vector<float>& out, bool twice) {
   constexpr int kLength[] = {1423, 1597, 1777, 1999, 2237, 2503, 2797, 3121};
   std::vector<float> line[8];
   float gain[8], dark[8] = {};
@@ -511,8 +511,7 @@ SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool w
     for (size_t k = 0; k < tones.size(); ++k)
       for (size_t n = first[begin + k]; n < first[begin + k + 1]; ++n) add(notes[n], tones[k]);
   }
-  Room(room, out, wrap);
-  room = {};
+  Room(std::move(room), out, wrap);
   if (!wrap)
     for (int64_t i = 0; i < std::min<int64_t>(frames, 2400); ++i)  // ends in silence
       for (int c = 0; c < 2; ++c) out[2 * (frames - 1 - i) + c] *= float(i) / 2400;
