@@ -31,8 +31,10 @@ Task<> SongListView::SetupView(SongListViewData viewData, Token token) {
     if (auto* meanwhile = _cacheBgDict.Find(viewData.BgPath)) {  // two cards of one song
       load.Dispose();
       cached = meanwhile;
-    } else
+    } else {
+      Dispose();  // the last song's: an evening has dozens, each as large as the screen
       cached = &_cacheBgDict.Set(viewData.BgPath, load);
+    }
   }
   _bgImage->sprite = cached->GetAsset();
   _songTitleText->text = viewData.SongTitleText;
