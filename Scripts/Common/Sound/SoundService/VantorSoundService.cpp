@@ -17,6 +17,13 @@ Ptr<AssetCatalogManager> Catalog() {  // none while no content can be loaded
   auto catalog = AssetCatalogManager::Inst();
   return catalog && catalog->IsInitialized() ? catalog : nullptr;
 }
+// The catalog forgets it at once: music takes 15 MB, which go with its last user here.
+Task<ClipRef> LoadOwnClip(Ptr<AssetCatalogManager> catalog, std::string address) {
+  CancelSource load(catalog->token());
+  auto clip = co_await catalog->LoadAssetAsync<ClipRef>(address, load.token());
+  load.Cancel();
+  co_return clip;
+}
 // A count of references; false when the last one has gone.
 bool Release(auto& counts, const auto& key) {
   auto it = counts.find(key);
@@ -139,7 +146,7 @@ Task<> VantorSoundService::StartBGM(int musicId, float volume, float crossFadeTi
   run.Check();
   handle->SetVolume(_audioGroupBGM->Volume() * volume);
   handle->Play(AudioSourceMusicHandle::PLAY_SCHEDULE_DELAY);
-  _currentBGMMusicID = musicId;
+  if (const int last = std::exchange(_currentBGMMusicID, musicId); last != musicId) UnloadBGMCache(last);
 }
 void VantorSoundService::StopBGM(float crossFadeTime) {
   _wantedBGMMusicID = 0;
@@ -150,7 +157,7 @@ Task<> VantorSoundService::EndBGM(float crossFadeTime, Token run) {
   if (!_bgmHandle) co_return;
   co_await _bgmHandle->FadeOut(crossFadeTime, run);
   _bgmHandle->Dispose();
-  _currentBGMMusicID = 0;
+  UnloadBGMCache(std::exchange(_currentBGMMusicID, 0));
 }
 void VantorSoundService::PauseBGM() {
   if (_bgmHandle) _bgmHandle->Pause();
@@ -337,7 +344,7 @@ Task<> VantorSoundService::PreloadBGM(int musicId, std::string overrideAddress) 
     if (!catalog) co_return;
     if (overrideAddress.empty()) overrideAddress = MusicAddress(musicId);
     if (overrideAddress.empty()) co_return;
-    ClipRef clip = co_await catalog->LoadAssetAsync<ClipRef>(overrideAddress, catalog->token());
+    ClipRef clip = co_await LoadOwnClip(catalog, overrideAddress);
     if (!clip) co_return;
     _audioClipBGMList.try_emplace(musicId, clip);
   }
@@ -352,8 +359,7 @@ Task<> VantorSoundService::PreloadSE(std::string fileName, bool isPermanent) {
   if (!_audioClipSEList.contains(fileName)) {
     auto catalog = Catalog();
     if (!catalog) co_return;
-    ClipRef clip =
-        co_await catalog->LoadAssetAsync<ClipRef>(Format("Sound/SE/{0}.ogg", fileName), catalog->token());
+    ClipRef clip = co_await LoadOwnClip(catalog, Format("Sound/SE/{0}.ogg", fileName));
     if (!clip) co_return;
     if (isPermanent) {
       _audioClipSEListPermanent.try_emplace(fileName, clip);
