@@ -22,7 +22,7 @@ void GachaUnitInfoView::SetUnitInfo(int unitId, int unitRank) {
   _unitRarityView->Show(unitRank, UnitRarityView::FrameType::CENTER).Forget();
   _dressNameText->text = "【" + unit->dress_name + "】";
   _campIcon->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(unit->camp_id);
-  if (_illust) Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_illust, unitId, latest);
+  if (_illust) Common::Inst()->AssetLoader->UnitIllust.AttachCard(_illust, unitId);
   if (Rank(unitRank) != Rank::RARE && Rank(unitRank) != Rank::ELITE) return;
   const char* style = Rank(unitRank) == Rank::RARE ? "sr" : "ssr";
   LoadNameLogo(Format("Icon/unit_name/name_{0}_{1:D3}.png", style, unit->character_id), latest).Forget();
