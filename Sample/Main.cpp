@@ -141,7 +141,7 @@ bool Run() {
 int main(int argc, char** argv) try {
   // Pictures and sounds go back to the system when they are freed; left alone, each thread would hoard its
   // own.
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  mallopt(M_MMAP_THRESHOLD, 256 << 10);
   mallopt(M_ARENA_MAX, 4);
   // The rest stays: what the system hands out anew in the middle of a frame costs milliseconds.
   mallopt(M_TRIM_THRESHOLD, 16 << 20);
