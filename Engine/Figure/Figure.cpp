@@ -225,7 +225,8 @@ struct Spine {  // a soft curve through joints, measured by the lengths at rest
   Vector2 p[8];
   float l[8];
   int n = 0;
-  void At(float s, Vector2& at, Vector2& along) const {
+  void At(float s, Vector2& at, Vector2& along, float& turn) const {  // turn: 1 / the radius, signed
+    turn = 0;
     auto line = [&](Vector2 a, Vector2 b, float length, float way) {
       along = (b - a) * (1 / std::max(.001f, length));
       at = a + along * way;
@@ -239,6 +240,9 @@ struct Spine {  // a soft curve through joints, measured by the lengths at rest
         Vector2 a = (p[i - 1] + p[i]) * .5f, b = (p[i] + p[i + 1]) * .5f;
         at = a * ((1 - t) * (1 - t)) + p[i] * (2 * t * (1 - t)) + b * (t * t);
         along = (p[i] - a) * (1 - t) + (b - p[i]) * t;
+        Vector2 change = a - p[i] * 2 + b;
+        float speed = std::max(.001f, Length(along));
+        turn = (along.x * change.y - along.y * change.x) / (2 * speed * speed * speed);
         return;
       }
       from += length;
@@ -309,12 +313,16 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         Vector2 a = s.p[i] - s.p[i - 1], b = s.p[i + 1] - s.p[i];
         bent += std::fabs(std::atan2(a.x * b.y - a.y * b.x, a.x * b.x + a.y * b.y));
       }
-      const int rows = 4 + int(bent * 9);  // more where there is more to bend
+      const int rows = 4 + int(bent * 14);  // more where there is more to bend
       strip(rows, [&](int i) {
         Vector2 q = corner(0, float(i) / float(rows - 1)), r = corner(1, float(i) / float(rows - 1)), on,
                 along;
-        float y = q.y - top.y, z = z0 + (z1 - z0) * std::clamp(y / total, 0.f, 1.f);
-        s.At(y, on, along);
+        float y = q.y - top.y, z = z0 + (z1 - z0) * std::clamp(y / total, 0.f, 1.f), turn;
+        s.At(y, on, along, turn);
+        // Beyond the centre of the bend the rows would cross and fold the picture.
+        const float inner = .95f / std::max(.0001f, std::fabs(turn) * z);
+        if (turn > 0) q.x = std::max(q.x, top.x - inner);
+        if (turn < 0) r.x = std::min(r.x, top.x + inner);
         Vector2 across = Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along)));
         return Ends{on + across * (q.x - top.x), texel(q), on + across * (r.x - top.x), texel(r)};
       });
