@@ -64,7 +64,8 @@ Picture Standing(const Interior& interior) {
   ground.sketch.Over(thing.sketch);
   return Trimmed(ground.sketch.Done(), true);
 }
-Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int sceneryWidth, int sceneryHeight) {
+Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int sceneryWidth,
+              int sceneryHeight) {
   auto& series = Series::Of(interior.seriesId);
   switch (Skin(interior.subCategory)) {
     case Skin::Floor:
@@ -80,7 +81,8 @@ Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int 
 
 REGISTER ArtPainter("interior/interior_", 256, 256, [](const ArtOrder& o) {
   auto* shape = Sample::Content::Find("MstHotelRoomShape", "use_img_no", o.Number(1));
-  return Paint(Interior(o.Number(0)), shape ? shape->Get("size_x").Or(0) : 8, ROOM_PIXELS_PER_UNIT, 1920, 1080);
+  return Paint(Interior(o.Number(0)), shape ? shape->Get("size_x").Or(0) : 8, ROOM_PIXELS_PER_UNIT, 1920,
+               1080);
 });
 REGISTER ArtPainter("icon_interior_", 256, 256, [](const ArtOrder& o) {
   constexpr float LARGEST_ZOOM = 1.3f;
