@@ -91,7 +91,7 @@ struct Library {
     if (fresh) Draw(it->second, face, code, size, outline);
     return it->second;
   }
-  // A counter that is smaller than the border around it comes out of the stroker turned inside out, as a hole.
+  // The stroker turns a counter that is smaller than the border inside out, which leaves a hole.
   static void CloseCounters(const FT_Outline& letter, const FT_Outline& border, float width) {
     if (letter.n_contours != border.n_contours) return;
     std::vector<Vector2> loops;  // the area, negative in one direction, and the length of each
@@ -100,7 +100,8 @@ struct Library {
       Vector2 loop;
       for (int k = first, last = letter.contours[i]; k <= last; ++k) {
         const FT_Vector a = letter.points[k], b = letter.points[k == last ? first : k + 1];
-        loop += {float(a.x * b.y - b.x * a.y) / 2, std::hypot(float(b.x - a.x), float(b.y - a.y))};
+        loop.x += float(a.x * b.y - b.x * a.y) / 2;
+        loop.y += std::hypot(float(b.x - a.x), float(b.y - a.y));
       }
       loops.push_back(loop);
       whole += loop.x;
