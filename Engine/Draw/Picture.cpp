@@ -324,6 +324,7 @@ std::string Pictures::ToPng(const Picture& picture) {
   SDL_RWops* out = SDL_RWFromMem(bytes.data(), int(bytes.size()));
   bool ok = IMG_SavePNG_RW(s, out, 0) == 0;
   bytes.resize(ok ? size_t(SDL_RWtell(out)) : 0);
+  bytes.shrink_to_fit();
   SDL_RWclose(out);
   SDL_FreeSurface(s);
   return bytes;

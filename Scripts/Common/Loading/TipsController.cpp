@@ -1,5 +1,6 @@
 #include "Scripts/Common/Loading/TipsController.h"
 
+#include "Engine/Device/Background.h"
 #include "Engine/Ui/Input.h"
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -23,9 +24,9 @@ Task<> TipsController::InitAsync() {
   co_await WhenAll(std::move(loads), token());
 }
 Task<> TipsController::LoadIllust(int unitId) {
-  auto room = _unitImage->element()->RectSize();
-  _spriteCache.Set(unitId,
-                   co_await Common::Inst()->AssetLoader->UnitIllust.LoadCardAsync(unitId, room, token()));
+  const auto room = _unitImage->element()->RectSize();
+  auto card = co_await Common::Inst()->AssetLoader->UnitIllust.LoadCardAsync(unitId, room, token());
+  _spriteCache.Set(unitId, co_await Background([card] { return Pictures::ToPng(card); }, token()));
 }
 void TipsController::Refill() {
   auto& table = MasterData::Inst().MASTER_TIPS_LIST;
@@ -45,7 +46,7 @@ void TipsController::ExecuteLoadNextTips() {
   auto* tip = PullData();
   auto* picture = tip ? _spriteCache.Find(tip->unit_id) : nullptr;
   _unitImage->SetEnabled(picture);
-  _unitImage->overrideSprite = picture ? *picture : Picture();
+  _unitImage->overrideSprite = picture && !picture->empty() ? Pictures::FromBytes(*picture) : Picture();
   _tipsTitleText->text = picture ? tip->title : "";
   _tipsMessageText->text = picture ? StringUtil::MultipleLine(tip->message) : "";
 }

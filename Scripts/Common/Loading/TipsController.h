@@ -30,5 +30,5 @@ class TipsController : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> _rootTips;
   std::vector<const MstTips*> _mstTips;      // still to come in this round
   std::shared_ptr<const TableBlock> _table;  // whose rows they are
-  Engine::Map<int, Engine::Picture> _spriteCache;
+  Engine::Map<int, std::string> _spriteCache;  // packed: one is shown, and the others take 2 MB each
 };
