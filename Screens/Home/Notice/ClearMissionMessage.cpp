@@ -3,7 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -44,9 +44,10 @@ Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
     _imgBg->color = _beginnerBgColor;
     _textMission->color = _beginnerTextColor;
   }
+  co_await Seconds(SLIDE_SECONDS, token());
+  co_await ScreenFlows::Settled(token());
   ChoosePlace();
   _canvasGroup->alpha = 1;
-  co_await Seconds(SLIDE_SECONDS, token());
   SoundManager::Inst()->PlayCommonSE("se_sys_mission_complete");
   Slide(-SLIDE_DISTANCE);
   co_await Seconds(STAY_SECONDS, token());

@@ -78,7 +78,7 @@ int CachedList::LineIn(float width) const {
 void CachedList::OnLateUpdate() {
   if (_itemCount == 0) return;
   Vector2 room = Room();
-  bool isWider = _sharesRoom ? room.x != _room.x : LineIn(room.x) != _lineSize,
+  bool isWider = _sharesRoom || _lineSize < _fullLineSize ? room.x != _room.x : LineIn(room.x) != _lineSize,
        isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
   if (!isWider && !isLonger) return;
   bool isEntering = std::ranges::any_of(_itemList, [](Slot& slot) { return slot.entry.active(); });
