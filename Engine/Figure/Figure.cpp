@@ -246,6 +246,21 @@ struct Spine {  // a soft curve through joints, measured by the lengths at rest
     line(p[n - 2], p[n - 1], l[n - 2], s - from + l[n - 2] / 2);
   }
 };
+struct Row {  // of a bent picture: where its middle lies, and how far it reaches to both sides
+  Vector2 on, across;
+  float low, high;
+  // In a sharp bend the rows of a wide picture would cross and fold it, so they end before.
+  void EndBefore(const Row& next) {
+    auto cross = [](Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; };
+    const float turn = cross(across, next.across);
+    if (std::fabs(turn) < 1e-6f) return;
+    const float x = cross(next.on - on, next.across) / turn * .95f;
+    if (x < 0)
+      low = std::max(low, x);
+    else
+      high = std::min(high, x);
+  }
+};
 struct Ends {  // of one row across a part, with their places on the picture
   Vector2 a, ta, b, tb;
 };
@@ -309,14 +324,22 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         Vector2 a = s.p[i] - s.p[i - 1], b = s.p[i + 1] - s.p[i];
         bent += std::fabs(std::atan2(a.x * b.y - a.y * b.x, a.x * b.x + a.y * b.y));
       }
-      const int rows = 4 + int(bent * 9);  // more where there is more to bend
-      strip(rows, [&](int i) {
-        Vector2 q = corner(0, float(i) / float(rows - 1)), r = corner(1, float(i) / float(rows - 1)), on,
-                along;
-        float y = q.y - top.y, z = z0 + (z1 - z0) * std::clamp(y / total, 0.f, 1.f);
+      const int count = 4 + int(bent * 14);  // more where there is more to bend
+      static thread_local std::vector<Row> rows;
+      rows.resize(count);
+      auto height = [&](int i) { return at.y + at.h * float(i) / float(count - 1); };
+      for (int i = 0; i < count; ++i) {
+        const float y = height(i) - top.y, z = z0 + (z1 - z0) * std::clamp(y / total, 0.f, 1.f);
+        Vector2 on, along;
         s.At(y, on, along);
-        Vector2 across = Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along)));
-        return Ends{on + across * (q.x - top.x), texel(q), on + across * (r.x - top.x), texel(r)};
+        rows[i] = {on, Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along))), at.x - top.x,
+                   at.x + at.w - top.x};
+      }
+      for (int i = 1; i < count; ++i) rows[i - 1].EndBefore(rows[i]), rows[i].EndBefore(rows[i - 1]);
+      strip(count, [&](int i) {
+        auto& [on, across, low, high] = rows[i];
+        return Ends{on + across * low, texel({top.x + low, height(i)}), on + across * high,
+                    texel({top.x + high, height(i)})};
       });
     } else if (p.kind == BodyPart::STROKE) {
       Points(model->lines[p.line[0]], up);
