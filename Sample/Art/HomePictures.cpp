@@ -26,16 +26,15 @@ Picture Banner(const ArtOrder& order) {
   });
 }
 
-// News with a headline and a line on a plate, as the table has them for the picture's number.
+// News with a headline and a line in a rising dusk, as the table has them for the picture's number.
 Picture Topic(const ArtOrder& order) {
-  constexpr float WIDTH = 1040, PLATE_TOP = 400, PLATE_HEIGHT = 185;
-  constexpr Color PLATE{50, 30, 90, 190};
+  constexpr float WIDTH = 1040, HEIGHT = 585, DUSK = 280;
   Picture picture = Borrow(Format("event_top_img_{0}.png", order.Number(0) + 3), order);
   auto* topic = Sample::Content::Find(order.Has("preregister") ? "PreregisterTopic" : "HomeTopic", "topic_id",
                                       order.Number(0));
   if (!topic) return picture;
   return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
-    on.Box({0, PLATE_TOP, WIDTH, PLATE_HEIGHT}, {.top = PLATE, .bottom = PLATE});
+    on.Box({0, HEIGHT - DUSK, WIDTH, DUSK}, {.top = {44, 24, 84, 0}, .bottom = {44, 24, 84, 255}});
     WriteCentred(on, topic->Get("headline").ToText().c_str(), {WIDTH / 2, 462}, 68, {255, 228, 120});
     WriteCentred(on, topic->Get("line").ToText().c_str(), {WIDTH / 2, 538}, 38, {255, 255, 255});
   });

@@ -63,7 +63,10 @@ void Cake(Sketch& p) {
 void Bus(Sketch& p, Ink c) {
   Box(p, 6, 36, 88, 44, c, 10);
   for (int i = 0; i < 4; ++i) Box(p, 13 + 19.5f * float(i), 43, 16, 15, Light(kBlue, .6f));
+  Box(p, 6, 63, 88, 4, kWhite, 1);
+  p.Fill(Path().Ellipse(91, 72, 2.5f, 3.5f), kPink);
   p.Fill(Path().Ellipse(27, 81, 8, 8).Ellipse(73, 81, 8, 8), kNight);
+  p.Fill(Path().Ellipse(27, 81, 3.5f, 3.5f).Ellipse(73, 81, 3.5f, 3.5f), kWhite);
 }
 void Camera(Sketch& p) {
   for (float x : {56.f, 72.f, 88.f}) Pole(p, {72, 52}, {x, 88});

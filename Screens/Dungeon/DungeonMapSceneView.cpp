@@ -18,8 +18,7 @@ FIELDS_IN(DungeonMapSceneView, Component, _buttonBack, _buttonUnit, ButtonCataly
           _rewardProgressRare, _canvasGroupBag)
 
 void DungeonMapSceneView::SetTitleText(int dungeonCategory, const std::string& dungeonName) {
-  const std::string title = Format("<size=18>{0}\n</size><size=24>{1}</size>",
-                                   DungeonConst::GetTitleName(dungeonCategory), dungeonName);
+  const std::string title = Format("{0}\n{1}", DungeonConst::GetTitleName(dungeonCategory), dungeonName);
   Common::Inst()->GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode::FIELD},
                                                      true, true);
 }

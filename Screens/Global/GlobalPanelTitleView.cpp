@@ -15,9 +15,14 @@ void GlobalPanelTitleView::Construct() {
   _panelAnimation = std::make_unique<GlobalPanelAnimation>(_titleTrf, _titleCanvasGroup);
   _homeButtonAnimation = std::make_unique<GlobalHomeButtonAnimation>(_homeCanvasGroup);
 }
+// Of two lines the first is a small one above the name.
+static std::string InTwoSizes(const std::string& title) {
+  const auto lines = Split(title, "\n");
+  return lines.size() == 2 ? Format("<size=20>{0}\n</size><size=29>{1}</size>", lines[0], lines[1]) : title;
+}
 void GlobalPanelTitleView::Show(ViewData viewData, bool playAnim, bool canHandleTouchGuard) {
   ShowLast(playAnim, canHandleTouchGuard);
-  SetTitleText(std::move(viewData.TitleText));
+  SetTitleText(InTwoSizes(viewData.TitleText));
   SetHeaderColor(viewData.HeaderColorMode);
 }
 void GlobalPanelTitleView::ShowLast(bool playAnim, bool canHandleTouchGuard) {

@@ -47,7 +47,6 @@ FIELDS_IN(LabyrinthSceneManager, BaseLoadWaitScreen, _labyrinthMapManager, _prog
 
 REGISTER ScreenTemplate<LabyrinthSceneManager>(ScreenName::Labyrinth);
 
-static const std::string TITLE = Format("<size=24>{0}</size>", LabyrinthConst::Text::HEADER_TITLE_MAP_1);
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
 // While automatic progress opens window after window, the footer and the stop button lie above them.
 static constexpr int FRONT_SORTING_LAYER = SortingLayerID::MAIN,
@@ -75,7 +74,7 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
   _autoProgressController->Initialize(_api, _labyrinthMapManager);
   StartSubscribe();
   SoundManager::Inst()->PlayHomeBGM();
-  SetPanelTitleView(TITLE, int(HEADER_COLOR));
+  SetPanelTitleView(LabyrinthConst::Text::HEADER_TITLE_MAP_1, int(HEADER_COLOR));
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);

@@ -163,8 +163,11 @@ void Vent(Sketch& p) {
 }
 void Bus(Sketch& p) {
   Block(p, -92, -70, 184, 92, 20, kPink);
+  p.Fill(Path().Round(-90, -14, 180, 9, 1), kWhite);
   for (float x : {-76.f, -24.f, 28.f}) Block(p, x, -56, 44, 32, 8, kIce);
-  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, kEdge);
+  p.Fill(Path().Star(0, 7, 11), kGold);
+  Blob(p, 85, 6, 5, 7, kGold);
+  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, kEdge), Blob(p, x, 22, 8, 8, kWhite);
 }
 
 // ---------------------------------------------------------------- what covers a cell

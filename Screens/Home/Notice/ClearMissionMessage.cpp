@@ -1,7 +1,9 @@
 #include "Screens/Home/Notice/ClearMissionMessage.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -16,14 +18,23 @@ static bool IsAtTopLeft(const Component& view) {
   const Rect place = view.Get<Element>()->OnScreen();
   return view.running() && place.x + place.w > 0;
 }
-// In the middle of a page's head; a result has its headline there, and nothing at the left.
+// It covers the head of the page that it lies over.
+static bool IsResultOnTop() {
+  const auto changer = ScreenChanger::Current();
+  if (!changer || changer->AliveSceneInstances().empty()) return false;
+  const int top = changer->AliveSceneInstances().back().SceneID;
+  return top == int(ScreenName::BattleResultWin) || top == int(ScreenName::BattleResultLose);
+}
+// In the middle of a page's head; a result has its headline there, and at the left at most tabs.
 void ClearMissionMessage::ChoosePlace() {
   const auto menu = Common::Inst()->GlobalMenu();
-  if (!menu || IsAtTopLeft(*menu->panelTitleView) || IsAtTopLeft(*menu->UserInfoView)) return;
-  constexpr float MARGIN = 16;
+  if (!menu) return;
+  if (!IsResultOnTop() && (IsAtTopLeft(*menu->panelTitleView) || IsAtTopLeft(*menu->UserInfoView))) return;
+  constexpr Vector2 PLACE{16, 44};
   _trfClearMessage->SetAnchors(0, 1, 0, 1);
   _trfClearMessage->pivot.x = 0;
-  _trfClearMessage->position.x = MARGIN;
+  _trfClearMessage->position.x = PLACE.x;
+  _trfClearMessage->position.y -= PLACE.y;
 }
 Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
   _canvasGroup->alpha = 0;
@@ -33,9 +44,10 @@ Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
     _imgBg->color = _beginnerBgColor;
     _textMission->color = _beginnerTextColor;
   }
+  co_await Seconds(SLIDE_SECONDS, token());
+  co_await ScreenFlows::Settled(token());
   ChoosePlace();
   _canvasGroup->alpha = 1;
-  co_await Seconds(SLIDE_SECONDS, token());
   SoundManager::Inst()->PlayCommonSE("se_sys_mission_complete");
   Slide(-SLIDE_DISTANCE);
   co_await Seconds(STAY_SECONDS, token());

@@ -78,7 +78,7 @@ int CachedList::LineIn(float width) const {
 void CachedList::OnLateUpdate() {
   if (_itemCount == 0) return;
   Vector2 room = Room();
-  bool isWider = _sharesRoom ? room.x != _room.x : LineIn(room.x) != _lineSize,
+  bool isWider = _sharesRoom || _lineSize < _fullLineSize ? room.x != _room.x : LineIn(room.x) != _lineSize,
        isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
   if (!isWider && !isLonger) return;
   bool isEntering = std::ranges::any_of(_itemList, [](Slot& slot) { return slot.entry.active(); });
@@ -136,7 +136,10 @@ void CachedList::Move(Slot& slot, int position) {
   slot.view->size = _itemSize;
   int line = position / _lineSize, place = position % _lineSize;
   Vector2 cell = _isVertical ? Vector2(float(place), float(line)) : Vector2(float(line), float(place));
-  slot.view->position = {_padding.left + cell.x * (_itemSize.x + _spacing.x) + _itemSize.x / 2,
+  float gap = _spacing.x;
+  if (_isVertical && _lineSize > 1 && _lineSize < _fullLineSize)  // narrowed: still to the right edge
+    gap = (_room.x - _padding.left - _padding.right - float(_lineSize) * _itemSize.x) / float(_lineSize - 1);
+  slot.view->position = {_padding.left + cell.x * (_itemSize.x + gap) + _itemSize.x / 2,
                          -_padding.top - cell.y * (_itemSize.y + _spacing.y) - _itemSize.y / 2};
   OnShowItem(View(slot.view), position + _startPosition);
 }

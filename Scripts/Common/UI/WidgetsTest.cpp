@@ -70,10 +70,12 @@ struct Lists : Widgets {  // 400 high, rows of 3 cells of 100 with gaps of 10
     Interface::LayOut();
     std::set<int> shown;
     float top = scroll->content->position.y;
+    const float pitch = columns == 2 ? scroll->content->width() - 100 : 110;  // two stand at the edges
     list->ForEach([&](Ptr<Element> view) {
       int i = std::stoi(view->object()->name);
       EXPECT_TRUE(shown.insert(i).second) << i << " twice";
-      EXPECT_EQ(view->position, (Vector2{float(i % columns) * 110 + 50, -20 - float(i / columns) * 110 - 50}));
+      EXPECT_EQ(view->position,
+                (Vector2{float(i % columns) * pitch + 50, -20 - float(i / columns) * 110 - 50}));
       EXPECT_LT(i, count);
     });
     for (int i = 0; i < count; ++i) {
