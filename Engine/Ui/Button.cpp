@@ -5,6 +5,7 @@
 #include "Engine/Ui/Canvas.h"
 #include "Engine/Ui/Clicks.h"
 #include "Engine/Ui/Interface.h"
+#include "Engine/Ui/Make.h"
 #include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
@@ -215,19 +216,13 @@ void Dropdown::Open() {
                 .shade = {60, 30, 90, 110}};
   auto corners = Get<Element>()->WorldCorners();
   float free = std::max(corners[0].y, Interface::HEIGHT - corners[1].y) - 20;
-  float room = std::min({float(count) * high + 20, 620.f, free});
+  int shown = std::clamp(int((std::min(620.f, free) - 20) / high), 1, count);
+  float room = float(shown) * high + 20;
   panel->SetSize({width, room});
-  auto view = SceneObject::Create("Viewport", panel->object())->Add<Element>();
-  view->Fill(10, 10, 10, 10);
-  view->object()->Add<RectMask>();
-  auto content = SceneObject::Create("Content", view->object())->Add<Element>();
-  content->SetAnchors(0, 1, 1, 1);
-  content->pivot = {.5f, 1};
-  content->fitHeight = true;
-  content->object()->Add<Flow>();
-  auto scroll = panel->object()->Add<ScrollView>();
-  scroll->viewport = view;
-  scroll->content = content;
+  auto scroll = Make::Scroll("Scroll", panel->object(), Direction::COLUMN, 0);
+  scroll->Get<Element>()->Fill(10, 10, shown < count ? 22 : 10, 10);  // room for the bar
+  auto content = scroll->content;
+  content->Get<Flow>()->padding = {};
   for (int i = 0; i < count; ++i) {
     auto o = row->Clone(content->object());
     o->name = "Option" + std::to_string(i);

@@ -1,4 +1,6 @@
 // The marks of the makers, and that of the game.
+#include <cmath>
+
 #include "Sample/Art/Brushes.h"
 
 using namespace Engine;
@@ -12,17 +14,51 @@ Picture Maker(const ArtOrder& order, const char* name, Ink ink) {
   return Write(std::move(sketch), {{name, 92, 230, {60, 44, 92}, {0, 0, 0, 0}, 6},
                                    {"GAMES", 34, 380, {140, 124, 170}, {0, 0, 0, 0}, 60}});
 }
+// The name in big letters on an arch; those in the middle stand highest.
+Picture Arch(Picture sheet, const std::string& name, float size, Vector2 top) {
+  return Overpaint(std::move(sheet), 2 * top.x, [&](Painter& on) {
+    constexpr float ROUND = 4200;
+    const TextStyle style{.size = size, .weight = Weight::EXTRA, .wrap = false, .spacing = 1};
+    const TextLayout line(name, style, 0);
+    const Affine whole = on.at;
+    for (auto& letter : line.characters) {
+      const float turn = (letter.x + letter.advance / 2 - line.size.w / 2) / ROUND;
+      const Affine upright{std::cos(turn),
+                           std::sin(turn),
+                           -std::sin(turn),
+                           std::cos(turn),
+                           {top.x + ROUND * std::sin(turn), top.y + ROUND * (1 - std::cos(turn))}};
+      on.at = whole * upright;
+      TextLayout(std::string(1, char(letter.code)), style, 0)
+          .Paint(on, {-letter.advance / 2, 0}, {.color = Palette::WHITE});
+    }
+  });
+}
 Picture Title(const ArtOrder& order) {
-  Sketch sketch = order.Sheet(900, 460);
-  for (int i = 0; i < 9; ++i) {  // lights of a stage behind the name
-    float x = 90 + 90 * float(i), y = 118 + 56 * std::abs(float(i) / 4 - 1);
-    sketch.Fill(Path().Star(x, y, 26 + 8 * float(i % 3), 5, .5f, float(i)), Faint(Rgb(255, 232, 130), .9f));
+  constexpr float MIDDLE = 450;
+  const Ink plum = Rgb(112, 30, 140), pink = Rgb(255, 92, 164), white = Rgb(255, 255, 255);
+  Sketch sketch = order.Sheet(2 * MIDDLE, 460);
+  for (int i = -4; i <= 4; ++i) {  // lights of a stage behind the name
+    const float x = float(i), size = i % 2 ? 26 : 40;
+    sketch.Fill(Path().Star(MIDDLE + 88 * x, 138 + 2.6f * x * x, size, 5, .52f, -1.57f + .16f * x),
+                Down(Rgb(255, 240, 150), 100, Rgb(255, 184, 40), 180));
   }
-  sketch.Fill(Path().Round(70, 150, 760, 190, 95), Down(Rgb(255, 110, 170), 150, Rgb(190, 70, 220), 340));
-  sketch.Fill(Path().Round(86, 164, 728, 70, 35), Faint(Rgb(255, 255, 255), .22f));
-  sketch.Outline(Rgb(255, 255, 255), 9);
-  return Write(std::move(sketch), {{"HALCYON ROSTER", 70, 197, {255, 255, 255}, {110, 30, 130}, 2},
-                                   {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
+  sketch.Outline(white, 6 * sketch.sx);
+
+  Sketch name = sketch.Blank();
+  name.Over(FromPicture(Arch(name.Done(), "HALCYON ROSTER", 86, {MIDDLE, 158})));
+  name.Inside([&](Sketch& on) { on.Cover(Down(white, 196, Rgb(255, 190, 224), 276)); });
+  name.Outline(plum, 7 * name.sx);
+  name.Outline(pink, 6 * name.sx);
+  name.Outline(white, 6 * name.sx);
+  sketch.Over(name);
+
+  Sketch ribbon = sketch.Blank();
+  ribbon.Fill(Path().Polygon({{158, 306}, {742, 306}, {718, 332}, {742, 358}, {158, 358}, {182, 332}}), plum);
+  ribbon.Fill(Path().Round(200, 290, 500, 60, 17), Down(pink, 290, Rgb(196, 64, 214), 350));
+  ribbon.Outline(white, 5 * ribbon.sx);
+  sketch.Over(ribbon);
+  return Write(std::move(sketch), {{"ときめきライブステージ", 37, 294, {255, 255, 255}, {112, 30, 140}, 6}});
 }
 REGISTER ArtPainter("mirvogames_logo", 900, 500,
                     [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });

@@ -142,7 +142,10 @@ void LegionTileMapManager::UpdateStateProcess() {
   _overlays->Refresh();
   Repaint();
 }
-void LegionTileMapManager::MoveToPos(int x, int y) { _cameraController->MoveTo(CellCenter(x, y)); }
+void LegionTileMapManager::MoveToPos(int x, int y) {
+  ResetPrevTouchCell();
+  _cameraController->MoveTo(CellCenter(x, y));
+}
 void LegionTileMapManager::CreateCellOccupancyEffect(int x, int y) {
   _overlays->PlayOccupancyEffect({x, y});
   SoundManager::Inst()->PlayCommonSE("se_adv_single_kira");
