@@ -154,7 +154,7 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
       cost[i][n] = c + best;
     }
   std::vector<Song::Sung> tune(onsets.size());
-  int n = int(std::min_element(cost.back().begin(), cost.back().end()) - cost.back().begin());
+  int n = int(std::ranges::min_element(cost.back()) - cost.back().begin());
   for (size_t i = onsets.size(); i-- > 0; n = from[i][n])
     tune[i] = {onsets[i].bar, onsets[i].step, onsets[i].length, middle + kLow + n, false};
   return tune;

@@ -214,7 +214,7 @@ REGISTER UserTable("BaseUserUnitIdList", [](UserData& user, const Value& value) 
   auto ids = FromReply<std::vector<int64_t>>(value);
   if (ids.size() > 5) throw Engine::DataError("more than 5 idols give the level");
   user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {};
-  std::copy(ids.begin(), ids.end(), user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());
+  std::ranges::copy(ids, user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());
 });
 REGISTER UserTable("ReferenceLevel",
                    [](UserData& user, const Value& value) { user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0); });
