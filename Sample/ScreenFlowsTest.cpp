@@ -6,7 +6,10 @@
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/WindowConstData.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using ScreenFlows::How;
@@ -111,6 +114,15 @@ TEST_F(Ways, leadFromAMatchWithoutAReplayToAFreshLeague) {
   PvpMatch::Replay({}, {}, ScreenName::PvpGlory).Forget();
   EXPECT_TRUE(Shows(ScreenName::PvpGlory));
   EXPECT_NE(ScreenChanger::Current()->CurrentTopScene()->Scene, before);
+}
+
+TEST_F(Ways, leadWhoHasBeenExpelledMeanwhileOutOfTheGroup) {
+  UserData::Inst().USER_STATUS->guild_id = 1;  // the server knows better
+  ScreenFlows::Open(ScreenName::Guild).Forget();
+  const auto windows = Common::Inst()->WindowManager;
+  ASSERT_TRUE(Wait([&] { return windows->IsWindowControl() && !windows->IsWindowGuardEnabled(); }));
+  windows->CloseAllWindow().Forget();
+  EXPECT_TRUE(Shows(ScreenName::Home));
 }
 
 TEST_F(Ways, toTheTitleEndALiveThatIsAboutToBegin) {

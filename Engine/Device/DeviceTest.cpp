@@ -28,13 +28,14 @@ struct FreshFolder : testing::EmptyTestEventListener {
   std::string folder =
       (std::filesystem::temp_directory_path() / ("client-test-" + std::to_string(getpid()))).string();
   void OnTestStart(const testing::TestInfo&) override {
-    Preferences::Close();
-    std::filesystem::remove_all(folder);
+    Remove();
     SetDataFolder(folder);
     BackgroundJob::atOnce = true;
   }
-  void OnTestProgramEnd(const testing::UnitTest&) override {
+  void OnTestProgramEnd(const testing::UnitTest&) override { Remove(); }
+  void Remove() {
     Preferences::Close();
+    while (BackgroundJob::running > 0) usleep(200);  // they may still write there
     std::filesystem::remove_all(folder);
   }
 };

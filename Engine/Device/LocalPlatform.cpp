@@ -28,6 +28,7 @@ class LocalPlatform final : public Platform, public Object {
     WebRequest request;
     request.url = std::move(url);
     request.form = std::move(fields);
+    request.timeout = 60;  // nobody else ends the wait for a server that stays silent
     WebCall call(std::move(request));
     co_await call.With(token());
     if (call.failed()) throw PlatformError(call.error());

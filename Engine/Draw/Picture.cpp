@@ -258,19 +258,44 @@ void DropUnused() {
 REGISTER OnSweep(DropUnused);
 }  // namespace
 
-Picture Pictures::FromFile(const std::string& path) {
-  SDL_Surface* s = IMG_Load(path.c_str());
+// The size that a PNG or JPEG file claims to have; none for anything else.
+static std::pair<int64_t, int64_t> ClaimedSize(SDL_RWops* file) {
+  constexpr uint64_t PNG = 0x89504e470d0a1a0a;
+  if (SDL_ReadBE64(file) == PNG) {
+    SDL_RWseek(file, 8, RW_SEEK_CUR);  // length and name of the first block
+    const int64_t width = SDL_ReadBE32(file), height = SDL_ReadBE32(file);
+    return {width, height};
+  }
+  SDL_RWseek(file, 2, RW_SEEK_SET);
+  while (SDL_ReadU8(file) == 0xff) {
+    int kind = 0xff;
+    while (kind == 0xff) kind = SDL_ReadU8(file);
+    const int length = SDL_ReadBE16(file);
+    const bool isFrame = kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc;
+    SDL_RWseek(file, isFrame ? 1 : length - 2, RW_SEEK_CUR);
+    if (!isFrame) continue;
+    const int64_t height = SDL_ReadBE16(file), width = SDL_ReadBE16(file);
+    return {width, height};
+  }
+  return {};
+}
+// A few bytes may claim a size that fills the memory: what is larger than any page could show is not decoded.
+static Picture Decoded(SDL_RWops* file) {
+  constexpr int64_t MOST_PIXELS = 4096 * 4096;
+  if (!file) return {};
+  const auto [width, height] = ClaimedSize(file);
+  SDL_RWseek(file, 0, RW_SEEK_SET);
+  const bool fits = width > 0 && height > 0 && width <= MOST_PIXELS / height;
+  SDL_Surface* s = fits ? IMG_Load_RW(file, 0) : nullptr;
+  SDL_RWclose(file);
   if (!s) return {};
   Picture p(s);
   SDL_FreeSurface(s);
   return p;
 }
+Picture Pictures::FromFile(const std::string& path) { return Decoded(SDL_RWFromFile(path.c_str(), "rb")); }
 Picture Pictures::FromBytes(std::string_view bytes) {
-  SDL_Surface* s = IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
-  if (!s) return {};
-  Picture p(s);
-  SDL_FreeSurface(s);
-  return p;
+  return Decoded(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
 }
 static SDL_Surface* Straight(const Picture& p) {
   SDL_Surface* s = SDL_CreateRGBSurfaceWithFormat(0, p.width(), p.height(), 32, SDL_PIXELFORMAT_ARGB8888);

@@ -91,6 +91,25 @@ struct Library {
     if (fresh) Draw(it->second, face, code, size, outline);
     return it->second;
   }
+  // The stroker turns a counter that is smaller than the border inside out, which leaves a hole.
+  static void CloseCounters(const FT_Outline& letter, const FT_Outline& border, float width) {
+    if (letter.n_contours != border.n_contours) return;
+    std::vector<Vector2> loops;  // the area, negative in one direction, and the length of each
+    float whole = 0;
+    for (int i = 0, first = 0; i < letter.n_contours; first = letter.contours[i++] + 1) {
+      Vector2 loop;
+      for (int k = first, last = letter.contours[i]; k <= last; ++k) {
+        const FT_Vector a = letter.points[k], b = letter.points[k == last ? first : k + 1];
+        loop.x += float(a.x * b.y - b.x * a.y) / 2;
+        loop.y += std::hypot(float(b.x - a.x), float(b.y - a.y));
+      }
+      loops.push_back(loop);
+      whole += loop.x;
+    }
+    for (int i = 0, first = 0; i < border.n_contours; first = border.contours[i++] + 1)
+      if (loops[size_t(i)].x * whole < 0 && 2 * std::abs(loops[size_t(i)].x) < width * loops[size_t(i)].y)
+        std::fill(border.points + first, border.points + border.contours[i] + 1, border.points[first]);
+  }
   void Draw(Glyph& g, Face face, char32_t code, int size, int outline) {
     if (IsInvisible(code)) return;
     FT_Face f = Open(face);
@@ -102,7 +121,8 @@ struct Library {
     if (FT_Get_Glyph(f->glyph, &glyph)) return;
     if (outline) {
       FT_Stroker_Set(stroker, outline * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
-      FT_Glyph_StrokeBorder(&glyph, stroker, false, true);
+      if (!FT_Glyph_StrokeBorder(&glyph, stroker, false, true))
+        CloseCounters(f->glyph->outline, reinterpret_cast<FT_OutlineGlyph>(glyph)->outline, outline * 16.f);
     }
     if (!FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true)) {
       auto* bitmap = reinterpret_cast<FT_BitmapGlyph>(glyph);

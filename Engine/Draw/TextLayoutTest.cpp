@@ -89,3 +89,12 @@ TEST(TextLayout, invisibleMarksTakeNoRoom) {
   const auto width = [](const char* text) { return TextLayout(text, {.size = 30, .wrap = false}, 0).size.w; };
   EXPECT_EQ(width("さ\u202Eく\u200Dら\uFEFF"), width("さくら"));
 }
+
+TEST(TextLayout, outlinesFillCountersThatAreSmaller) {
+  Picture paper(80, 80);
+  Painter painter;
+  const TextLayout mouth("口", {.size = 40, .wrap = false}, 0);
+  mouth.Paint(painter, {20, 20}, {.outline = {0, 0, 0}, .outlineWidth = 20});
+  painter.PaintOn(paper, {0, 0, 80, 80});
+  EXPECT_NE(paper.At(40, 20 + int(mouth.characters[0].baseline) - 15), 0u);
+}

@@ -274,6 +274,21 @@ Spine SpineOf(const FigureModel& model, const std::vector<Affine>& world, const 
   return s;
 }
 
+struct Row {  // of a bent picture: where its middle lies, and how far it reaches to both sides
+  Vector2 on, across;
+  float low, high;
+  // In a sharp bend the rows of a wide picture would cross and fold it, so they end before.
+  void EndBefore(const Row& next) {
+    auto cross = [](Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; };
+    const float turn = cross(across, next.across);
+    if (std::fabs(turn) < 1e-6f) return;
+    const float x = cross(next.on - on, next.across) / turn * .95f;
+    if (x < 0)
+      low = std::max(low, x);
+    else
+      high = std::min(high, x);
+  }
+};
 struct Ends {  // of one row across a part, with their places on the picture
   Vector2 a, ta, b, tb;
 };
@@ -327,14 +342,23 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
       const Vector2 top = model->bones[p.bones[0]].at;
       auto zoom = [&](int b) { return std::hypot(_world[b].a, _world[b].b); };
       const float z0 = zoom(p.bones.front()), z1 = zoom(p.bones.back());
-      const int rows = 4 + int(spine.Bend() * 9);  // more where there is more to bend
-      strip.Add(rows, [&](int i) {
-        const float part = float(i) / float(rows - 1);
-        Vector2 q = strip.Corner(0, part), r = strip.Corner(1, part), on, along;
-        float y = q.y - top.y, z = z0 + (z1 - z0) * std::clamp(y / spine.total, 0.f, 1.f);
+      const Rect& at = strip.image.at;
+      const int count = 4 + int(spine.Bend() * 14);  // more where there is more to bend
+      static thread_local std::vector<Row> rows;
+      rows.resize(count);
+      auto height = [&](int i) { return at.y + at.h * float(i) / float(count - 1); };
+      for (int i = 0; i < count; ++i) {
+        const float y = height(i) - top.y, z = z0 + (z1 - z0) * std::clamp(y / spine.total, 0.f, 1.f);
+        Vector2 on, along;
         spine.At(y, on, along);
-        Vector2 across = Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along)));
-        return Ends{on + across * (q.x - top.x), strip.Texel(q), on + across * (r.x - top.x), strip.Texel(r)};
+        rows[i] = {on, Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along))), at.x - top.x,
+                   at.x + at.w - top.x};
+      }
+      for (int i = 1; i < count; ++i) rows[i - 1].EndBefore(rows[i]), rows[i].EndBefore(rows[i - 1]);
+      strip.Add(count, [&](int i) {
+        auto& [on, across, low, high] = rows[i];
+        return Ends{on + across * low, strip.Texel({top.x + low, height(i)}), on + across * high,
+                    strip.Texel({top.x + high, height(i)})};
       });
     } else if (p.kind == BodyPart::STROKE) {
       static thread_local std::vector<Vector2> line;

@@ -137,6 +137,9 @@ float Element::WantedWidth() {
   if (flow && flow->vanishes && flow->Empty()) return _wantedWidth = 0;
   float w = wish.x;
   if (w < 0 && flow) w = flow->Width();
+  if (w < 0)
+    if (auto scroll = Get<ScrollView>(); scroll && scroll->fitContent && scroll->horizontal)
+      w = scroll->content->WantedWidth();
   if (w < 0) {
     auto graphic = Get<Graphic>();
     Size s = graphic ? graphic->Natural(0) : Size{-1, -1};

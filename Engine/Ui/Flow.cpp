@@ -37,9 +37,11 @@ bool Flow::Empty() {
     if (e->WantedWidth() > 0 && e->WantedHeight(e->WantedWidth()) > 0) return false;
   return true;
 }
+// An empty text has neither room nor a gap; what grows has its gap even where nothing is left for it.
+static bool TakesRoom(const Element& e, float size) { return size > 0 || e.grow > 0; }
 float Flow::Width() {
   auto all = Children();
-  float w = 0;
+  float w = 0, gaps = 0;
   int count = 0;
   if (direction == Direction::GRID) {
     int n = Columns(0, int(all.size()));
@@ -51,12 +53,10 @@ float Flow::Width() {
   } else
     for (auto* e : all) {
       float k = e->WantedWidth();
-      if (direction != Direction::ROW)
-        w = std::max(w, k);
-      else if (k > 0)  // an empty text takes no room and no gap
-        w += k + (count++ ? spacing.x : 0);
+      w = direction == Direction::ROW ? w + k : std::max(w, k);
+      if (direction == Direction::ROW && TakesRoom(*e, k)) gaps += count++ ? spacing.x : 0;
     }
-  return w > 0 || direction != Direction::ROW ? w + padding.left + padding.right : w;
+  return w > 0 || direction != Direction::ROW ? w + gaps + padding.left + padding.right : w;
 }
 
 // The widths that children of a row get, or the heights of those of a column.
@@ -84,7 +84,7 @@ static void Share(std::vector<float>& sizes, const std::vector<Element*>& all, f
 
 float Flow::Height(float width) {
   auto all = Children();
-  float room = width - padding.left - padding.right, h = 0;
+  float room = width - padding.left - padding.right, h = 0, gaps = 0;
   int count = 0;
   auto across = [&](Element* e) {
     return e->across == Place::FILL && !keepSizes ? room : std::min(room, e->WantedWidth());
@@ -97,22 +97,19 @@ float Flow::Height(float width) {
     h = rows * cell + std::max(0, rows - 1) * spacing.y;
   } else if (direction == Direction::ROW) {
     std::vector<float> widths;
-    float gaps = 0;
     for (auto* e : all) {
       widths.push_back(e->WantedWidth());
-      if (widths.back() > 0) gaps += count++ ? spacing.x : 0;
+      if (TakesRoom(*e, widths.back())) room -= count++ ? spacing.x : 0;
     }
-    Share(widths, all, room - gaps, true);
+    Share(widths, all, room, true);
     for (size_t i = 0; i < all.size(); ++i) h = std::max(h, all[i]->WantedHeight(widths[i]));
   } else
     for (auto* e : all) {
       float k = e->WantedHeight(across(e));
-      if (direction == Direction::STACK)
-        h = std::max(h, k);
-      else if (k > 0)
-        h += k + (count++ ? spacing.y : 0);
+      h = direction == Direction::COLUMN ? h + k : std::max(h, k);
+      if (direction == Direction::COLUMN && TakesRoom(*e, k)) gaps += count++ ? spacing.y : 0;
     }
-  return h > 0 || all.empty() ? h + padding.top + padding.bottom : h;
+  return h > 0 || all.empty() ? h + gaps + padding.top + padding.bottom : h;
 }
 
 void Flow::Put(Element& child, Rect to) {  // y down from the top left of this one
@@ -172,7 +169,7 @@ void Flow::Arrange() {
       others.push_back(e->across == Place::FILL && !keepSizes ? in.w : std::min(in.w, w));
       sizes.push_back(e->WantedHeight(others.back()));
     }
-    if (sizes.back() > 0 || e->grow > 0) used += count++ ? gap : 0;
+    if (TakesRoom(*e, sizes.back())) used += count++ ? gap : 0;
   }
   Share(sizes, all, room - used, row);
   for (float s : sizes) used += s;
@@ -191,7 +188,7 @@ void Flow::Arrange() {
       Within(e->across, others[i], to.x, to.w);
     }
     Put(*e, to);
-    if (sizes[i] > 0 || e->grow > 0) at += sizes[i] + gap + spread;
+    if (TakesRoom(*e, sizes[i])) at += sizes[i] + gap + spread;
   }
 }
 }  // namespace Engine

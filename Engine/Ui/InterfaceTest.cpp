@@ -94,6 +94,38 @@ TEST_F(Ui, flowsPlaceWhatHasSomethingToShow) {
   EXPECT_EQ(b->position.x, moved - 100);
 }
 
+TEST_F(Ui, aFlowAsksForAllTheRoomThatItsChildrenTake) {
+  for (const auto direction : {Direction::ROW, Direction::COLUMN}) {
+    auto flow = Make::Line("Flow", root, direction, 10, Sides::All(5));
+    auto own = flow->Get<Element>();
+    own->fitWidth = own->fitHeight = true;
+    Make::Node("First", flow->object(), {60, 60});
+    Make::Node("Rest", flow->object(), {0, 0})->grow = 1;
+    auto last = Make::Node("Last", flow->object(), {60, 60});
+    Frames();
+    const Vector2 end = last->offsetMax();
+    EXPECT_EQ(direction == Direction::ROW ? end.x : last->offsetMin().y + own->height(),
+              direction == Direction::ROW ? own->width() - 5 : 5);
+  }
+}
+
+TEST_F(Ui, aShortListStandsInTheMiddleAndALongOneScrolls) {
+  auto well = Make::Line("Well", root, Direction::STACK, 0)->Get<Element>();
+  well->size = {400, 50};
+  auto list = SceneObject::Create("List", well->object())->Add<ScrollView>();
+  Make::Dress(*list, Direction::ROW, 0);
+  list->fitContent = true;
+  list->Get<Element>()->across = Place::CENTRE;
+  auto item = Make::Node("Item", list->content->object(), {84, 20});
+  Frames();
+  const float left = well->OnScreen().x;
+  EXPECT_EQ(list->Get<Element>()->OnScreen().x, left + 150);
+  item->size.x = 600;
+  Frames();
+  EXPECT_EQ(list->Get<Element>()->OnScreen().x, left);
+  EXPECT_EQ(list->Get<Element>()->width(), 400);
+}
+
 TEST_F(Ui, aNameWithLineFeedsStaysOnItsLine) {
   auto name = Make::Text("Name", root, "One");
   const float line = name->preferredHeight();

@@ -542,7 +542,7 @@ static void FrontHair(FigureSheet& s, const IdolLook& d, const Head& h) {
         Path f = Fringe(d.front);
         p.Fill(f, Down(Light(d.hair, .18f), 164, d.hair, 560));
         Ring(p, Faint(Light(d.hair, .62f), .5f));
-        FringeStrands(p, d.front, hl);
+        p.Inside([&](Sketch& hair) { FringeStrands(hair, d.front, hl); });
       },
       hl);
   s.Part("pic fringe hair_front_C");

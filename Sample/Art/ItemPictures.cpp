@@ -34,8 +34,7 @@ void MemoryPiece(Sketch& p, int memory) {
   const Path piece = Path().Round(14, 34, 140, 148, 20).Ellipse(158, 108, 28, 28).Ellipse(84, 32, 28, 28);
   p.Fill(piece, Light(edge, .5f));
   const Size whole{float(p.width), float(p.height)};
-  p.Inside(
-      [&](Sketch& in) { in.Over(FromPicture(PaintArt(Format("still_memory_s_{0}.png", memory), whole))); });
+  p.Inside([&](Sketch& in) { in.Over(FromPicture(PaintArt(Format("icon_memory_{0}.png", memory), whole))); });
 }
 
 // With a line around it, so that it stands out on any ground.

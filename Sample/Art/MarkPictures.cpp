@@ -140,30 +140,35 @@ static Picture Role(const ArtOrder& o) {
 }
 
 // ---- frames of icons: they are stretched, their corners are not
-static Picture IconFrame(const ArtOrder& o) {
+static Picture Framing(const ArtOrder& o, float side) {  // the smaller the side, the stronger the frame
   int rank = o.Number(0);
   const Ink c = RankColor(rank);
   Sketch p(o.width, o.height);
-  p.Show(0, 0, 224, 224 * float(o.height) / float(o.width));
-  float h = 224 * float(o.height) / float(o.width);
+  const float h = side * float(o.height) / float(o.width);
+  p.Show(0, 0, side, h);
   auto ring = [&](float out, float in, float r, const Wash& w) {
-    p.Fill(Path()
-               .Round(out, out, 224 - 2 * out, h - 2 * out, r)
-               .Hole(Path().Round(in, in, 224 - 2 * in, h - 2 * in, std::max(2.f, r - (in - out))).shapes[0]),
-           w);
+    p.Fill(
+        Path()
+            .Round(out, out, side - 2 * out, h - 2 * out, r)
+            .Hole(Path().Round(in, in, side - 2 * in, h - 2 * in, std::max(2.f, r - (in - out))).shapes[0]),
+        w);
   };
-  ring(0, 12, 26, Wash::Linear(0, 0, Light(c, .5f), 224, h, Dark(c, .12f)));
+  ring(0, 12, 26, Wash::Linear(0, 0, Light(c, .5f), side, h, Dark(c, .12f)));
   ring(3, 6, 23, Faint(kWhite, .75f));
   ring(10, 12, 16, Faint(Dark(c, .4f), .6f));
   if (rank >= 4)
-    for (float x : {16.f, 208.f})
+    for (float x : {16.f, side - 16})
       for (float y : {16.f, h - 16})
         p.Fill(Path().Star(x, y, rank >= 6 ? 17.f : 13.f, 4, .42f), Light(c, .75f));
-  Picture done = p.Done();
-  int b = int(34 * p.sx);
+  return p.Done();
+}
+static Picture IconFrame(const ArtOrder& o) {
+  Picture done = Framing(o, 224);
+  const int b = 34 * o.width / 224;
   done.border = {b, b, b, b};
   return done;
 }
+static Picture PlayerFrame(const ArtOrder& o) { return Framing(o, 122); }  // always square: shown as a whole
 static Picture Plate(const ArtOrder& o) {
   const Ink c = RankColor(o.Number(0));
   Sketch p(o.width, o.height);
@@ -268,7 +273,7 @@ REGISTER ArtPainter("cmn_icon_sort_role", 96, 96, Role);
 REGISTER ArtPainter("cmn_logo_camp", 360, 360, CampLogo);
 REGISTER ArtPainter("cmn_frame_iconframe", 224, 224, IconFrame);
 REGISTER ArtPainter("cmn_plate_iconframe", 224, 224, Plate);
-REGISTER ArtPainter("favoriteiconframe", 224, 224, IconFrame);
+REGISTER ArtPainter("favoriteiconframe", 224, 224, PlayerFrame);
 REGISTER ArtPainter("badge/", 160, 160, Badge);
 REGISTER ArtPainter("icon_ranking", 96, 96, NumberedRanking);
 REGISTER ArtPainter("icon_rank", 160, 160, Ranking);

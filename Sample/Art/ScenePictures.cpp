@@ -265,6 +265,19 @@ int Someone(Chance& r, int camp = 0) {  // of a label, or of any
     if (!camp || idol["camp_id"] == camp) idols.push_back(idol["default_unit_id"].Or(0));
   return idols[r.Of(int(idols.size()))];
 }
+std::vector<int> WhoRemembers(const char* key, int number) {  // those of a series, or of a single memory
+  std::vector<int> idols;
+  for (auto& memory : Sample::Content::Table("MstMemory"))
+    if (memory[key] == number)
+      idols.push_back(Sample::Content::Find("MstCharacter", "character_id", memory["character_id"])
+                          ->Get("default_unit_id")
+                          .Or(0));
+  return idols;
+}
+void Crowd(Sketch& p, const std::vector<int>& idols, float top, float height, const std::string& face) {
+  for (size_t i = 0; i < idols.size(); ++i)
+    Guest(p, idols[i], (float(i) + .5f) / float(idols.size()), top, height, face);
+}
 
 Picture Banner(const ArtOrder& o) {
   Sketch p(o.width, o.height);
@@ -298,7 +311,11 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   p.Blur(std::max(1, o.width / 500));
   Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);
   static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
-  if (r.Of(2)) {
+  // Each stands in the part of the scene that her own memory uncovers.
+  const auto friends = isMemory ? WhoRemembers("series_id", number) : std::vector<int>{};
+  if (!friends.empty()) {
+    Crowd(p, friends, 110, 1330, "happy");
+  } else if (r.Of(2)) {
     int camp = 1 + r.Of(6);
     Guest(p, Someone(r, camp), .34f, 90, 1200, faces[r.Of(5)]);
     Guest(p, Someone(r, camp % 6 + 1), .68f, 110, 1160, faces[r.Of(5)]);
@@ -345,23 +362,35 @@ Picture Jacket(const ArtOrder& o) {  // of a song or a memory
     default:
       Rays(p, {500, 520}, 12, 1200, Faint(kWhite, .28f));
   }
-  Guest(p, Someone(r, camp), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
+  const auto friends = o.Has("memory") ? WhoRemembers("memory_id", o.Number(0)) : std::vector<int>{};
+  Guest(p, friends.empty() ? Someone(r, camp) : friends.front(), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
   for (int i = 0; i < 14; ++i)
     Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(kWhite, .9f));
   return p.Done();
 }
-Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
+Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
   static constexpr void (*places[])(Sketch&, Chance&) = {Meadow, NightCity, Hall};
   Sketch p = Wide(o);
-  Chance r(o.name);
   places[o.Number(0) % std::size(places)](p, r);
   p.Blur(std::max(1, o.width / 200));
   Bokeh(p, r, 30, 1920, 1080, {kWhite, Rgb(255, 200, 230)}, 20, 90, .25f);
-  auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));
-  Guest(p, story ? story->Get("pick_up_unit_id").Or(0) : Someone(r), .5f, 90, 940, "shine");
   for (int i = 0; i < 16; ++i)
-    Sparkle(p, r.Real(440, 1480), r.Real(0, 1080), r.Real(14, 44), Faint(kWhite, .9f));
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(14, 44), Faint(kWhite, .9f));
+  Crowd(p, idols, 90, idols.size() > 1 ? 1350 : 940, "shine");
   return p.Done();
+}
+Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
+  Chance r(o.name);
+  auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));
+  return Portrait(o, r, {story ? story->Get("pick_up_unit_id").Or(0) : Someone(r)});
+}
+Picture Trial(const ArtOrder& o) {  // who can be tried: the idol of a trial's story, or all of a dungeon
+  std::vector<int> idols;
+  for (auto& idol : Sample::Content::Table("EventTrialIdol"))
+    if (idol[o.Has("dungeon") ? "dungeon_id" : "event_unit_id"] == o.Number(0))
+      idols.push_back(idol["unit_id"].Or(0));
+  Chance r(o.name);
+  return Portrait(o, r, idols);
 }
 Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   Sketch p(o.width, o.height);
@@ -396,5 +425,7 @@ REGISTER ArtPainter("thumbnail_galge", 640, 360, StoryPanel);
 REGISTER ArtPainter("img_stamp", 300, 300, Stamp);
 REGISTER ArtPainter("img_content_release", 900, 420, Still);
 REGISTER ArtPainter("img_dungeon_top", 900, 420, Still);
+REGISTER ArtPainter("img_dungeon_top_00006", 1476, 940, Trial);  // its window is that of the large events
+REGISTER ArtPainter("thumbnail_trial", 640, 360, Trial);
 REGISTER ArtPainter("tutorial", 1280, 720, Still);
 }  // namespace

@@ -93,7 +93,7 @@ static Rows TrialIdols(const RunningEvent& event) {
     row["is_reward_receive"] = Shop::HasFreePack(event.call);
     row["is_all_reward_received"] = !Shop::HasFreePack(event.call);
     row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
-    row["sample_thumb_path"] = Format("Memory/still_memory_s_{0}.png", idol["event_unit_id"].Or(0));
+    row["sample_thumb_path"] = Format("Event/thumbnail_trial_{0}.png", idol["event_unit_id"].Or(0));
     if (auto* rental = event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])) {
       row["is_rental_sample_unit"] = true;
       row["user_rental_end_time"] = rental->Get("limit_time");

@@ -93,9 +93,10 @@ TEST_F(GameServerTest, FaultsOnDemand) {
   EXPECT_EQ(Ask("Index", "nativeInit")["result_code"], 0);
   for (auto fault : {Fault::refuse, Fault::cut, Fault::time_out}) {
     server->Break(fault);
-    auto call = Post({.form = {{"c", "Index"}}}, .2);
+    const bool isSilent = fault == Fault::time_out;
+    auto call = Post({.form = {{"c", "Index"}}}, isSilent ? .2 : 20);
     EXPECT_TRUE(call.failed());
-    EXPECT_EQ(call.timedOut(), fault == Fault::time_out);
+    EXPECT_EQ(call.timedOut(), isSilent);
   }
   server->Break(Fault::garbage, 1);
   EXPECT_ANY_THROW(Ask("Index", "nativeInit"));

@@ -177,10 +177,13 @@ OPERATION(Guild, searchGuild) {
 OPERATION(Guild, getEmblemDataOnEstablish) { SendTables(call); }
 OPERATION(Guild, getGuildData) {
   SendTables(call);
-  if (auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id")))
+  const auto id = call.Number("guild_id");
+  if (auto* guild = Content::Find("RivalGuild", "guild_id", id))
     call.reply["GuildData"] = Row{{"Guild", *guild}, {"Member", MembersOf(*guild)}};
   else if (IsInGuild(call))
     SendGuild(call);
+  else if (id == 0)
+    call.Send("UserStatus");  // who asks for their own group learns that there is none
   else
     call.Refuse("グループが見つかりません");
 }

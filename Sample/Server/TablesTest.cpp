@@ -54,6 +54,7 @@ struct SampleTables : testing::Test, Object {
     auto hub = SceneObject::Create("Common");
     net = hub->Add<NetManager>();
     net->SharedPrefs = &prefs;
+    net->TimeoutSeconds = 0;  // frames run ahead of the server on a busy machine
     net->SetDefaultErrorHandler(
         {nullptr, [this](const NetManager::ResultInfo& result, const NetManager::Request& request) {
            ADD_FAILURE() << request->Op << ": " << result.Body << " " << int(result.Code);

@@ -66,7 +66,6 @@ Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, 
 
 Task<> DungeonAPI::SetUpBattleResult(bool isWin, std::string stageName, Value reply,
                                      Ptr<SceneObject> parent) {
-  UserData::Inst().UpdateData(reply);
   const auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
       isWin ? DungeonWinContent::Address : DungeonLoseContent::Address, parent->token());
   const auto content = loaded->Clone(parent);

@@ -16,6 +16,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -90,6 +91,10 @@ void GuildSceneManager::SaveMessage(std::string message) {
 
 Task<> GuildSceneManager::Welcome() {
   co_await Until([] { return !Common::Inst()->Fade->IsTouchGuard(); }, token());
+  if (!GuildAPI::Inst().Guild) {  // the player has been expelled meanwhile
+    co_await Tell("グループ", "グループに所属していません").With(token());
+    co_return co_await GoBack();
+  }
   if (!_tutorialADV.empty())
     co_await Common::Inst()
         ->AdvManager->PlayTutorialAdvOverlay(std::exchange(_tutorialADV, ""), true)

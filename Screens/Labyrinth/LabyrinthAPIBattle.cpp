@@ -11,7 +11,6 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -133,7 +132,6 @@ Task<> LabyrinthAPI::FinishLiveBattle(bool isWin, Value reply, Ptr<SceneObject> 
   co_return;
 }
 void LabyrinthAPI::SetUpBattleResult(bool isWin, const Value& reply, Ptr<SceneObject> parentNode) {
-  UserData::Inst().UpdateData(reply);
   SetAPIResultLocal(APIResult(reply));
   if (!parentNode) return;
   const char* address = isWin ? LabyrinthWinContent::Address : LabyrinthLoseContent::Address;

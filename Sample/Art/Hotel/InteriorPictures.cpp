@@ -64,7 +64,8 @@ Picture Standing(const Interior& interior) {
   ground.sketch.Over(thing.sketch);
   return Trimmed(ground.sketch.Done(), true);
 }
-Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int sceneryWidth) {
+Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int sceneryWidth,
+              int sceneryHeight) {
   auto& series = Series::Of(interior.seriesId);
   switch (Skin(interior.subCategory)) {
     case Skin::Floor:
@@ -72,7 +73,7 @@ Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int 
     case Skin::Wall:
       return PaintWalls(series, cells, skinPixelsPerUnit);
     case Skin::Background:
-      return PaintScenery(series, sceneryWidth, sceneryWidth * 9 / 16);
+      return PaintScenery(series, sceneryWidth, sceneryHeight);
   }
   const bool hangs = interior.subCategory == HotelConst::INTERIOR_SUB_CATEGORY_WALL_DECORATION;
   return hangs ? Hanging(interior) : Standing(interior);
@@ -80,11 +81,12 @@ Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int 
 
 REGISTER ArtPainter("interior/interior_", 256, 256, [](const ArtOrder& o) {
   auto* shape = Sample::Content::Find("MstHotelRoomShape", "use_img_no", o.Number(1));
-  return Paint(Interior(o.Number(0)), shape ? shape->Get("size_x").Or(0) : 8, ROOM_PIXELS_PER_UNIT, 1920);
+  return Paint(Interior(o.Number(0)), shape ? shape->Get("size_x").Or(0) : 8, ROOM_PIXELS_PER_UNIT, 1920,
+               1080);
 });
 REGISTER ArtPainter("icon_interior_", 256, 256, [](const ArtOrder& o) {
   constexpr float LARGEST_ZOOM = 1.3f;
-  const Picture thing = Trimmed(Paint(Interior(o.Number(0)), 4, 64, 320), false);
+  const Picture thing = Trimmed(Paint(Interior(o.Number(0)), 4, 64, 320, 240), false);
   const float w = float(thing.width()), h = float(thing.height()), side = float(std::min(o.width, o.height));
   const float zoom = std::min(.94f * side / std::max(w, h), LARGEST_ZOOM * side / 256);
   Picture picture(o.width, o.height);

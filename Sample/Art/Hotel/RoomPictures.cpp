@@ -191,7 +191,8 @@ Picture HotelArt::PaintWalls(const Series& s, int cells, float pixelsPerUnit) {
 }
 Picture HotelArt::PaintScenery(const Series& s, int width, int height) {
   Sketch p(width, height);
-  p.Show(0, 0, 1600, 900);
+  const float shown = 900.f * float(width) / float(height);  // a narrower picture loses its sides
+  p.Show(800 - shown / 2, 0, shown, 900);
   p.Cover(Down(s.sky, 0, s.horizon, 640));
   Chance r(Format("scenery{0}", s.id));
   if (s.id == 4) {

@@ -6,7 +6,6 @@
 #include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
@@ -15,7 +14,6 @@ FIELDS_IN(TowerResultContentBase, Component, _rootCurrentStage, _textStage, _bat
 
 void TowerResultContentBase::Setup(int campId, int sceneID, const Value& apiResult) {
   _sceneId = sceneID;
-  UserData::Inst().UpdateData(apiResult);
   BattleIndex = apiResult["user_battle"]["battle_index"].Or(0);
   BattleCount = apiResult["user_battle"]["battle_count"].Or(0);
   _currentMstTowerStageData.camp_id = campId;  // a replay may tell of no stage

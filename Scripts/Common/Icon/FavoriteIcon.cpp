@@ -30,7 +30,6 @@ void FavoriteIcon::SetUnitIconWithLoad() {
 }
 void FavoriteIcon::SetFrameWithLoad() {
   if (!_imageFrame) return;
-  _imageFrame->type = ImageType::SLICED;
   ImageAttach::Show(_imageFrame, ImageAttach::Hide::COMPONENT, [id = _frameID](Token latest) {
     return Common::Inst()->AssetLoader->FavoriteFrame.LoadFrameImageAsync(id, latest);
   }).Forget();

@@ -15,7 +15,10 @@ class CurrencyFluctuationView : public Engine::Component, public Engine::BuiltHa
   void SetItemIcon(int itemId) { _before->SetItemIcon(itemId); }
 
  protected:
-  void OnBuilt() override { _after->ResourceIconObj()->SetActive(false); }  // one picture serves both
+  void OnBuilt() override {
+    _after->ResourceIconObj()->SetActive(false);  // one picture serves both
+    _after->AmountText()->align = Engine::Align::CENTRE;
+  }
 
  private:
   Engine::Ptr<CurrencyView> _before, _after;

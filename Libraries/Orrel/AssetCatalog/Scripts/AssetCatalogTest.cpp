@@ -62,7 +62,7 @@ struct Content : testing::Test {
     for (auto& [address, bytes] : content)
       assets += (assets.empty() ? "" : ",") + Format("\"{0}\":{1}", address, count);
     bundles +=
-        Format("{0}{{\"name\":\"Android/{1}\",\"hash\":\"{2}\",\"size\":{3},\"checksum\":{4},\"timeout\":1}}",
+        Format("{0}{{\"name\":\"Android/{1}\",\"hash\":\"{2}\",\"size\":{3},\"checksum\":{4},\"timeout\":0}}",
                count++ ? "," : "", file, hash, int(packed.size()), int64_t(Archive::Checksum(packed)));
     std::lock_guard hold(mutex);
     files["/Android/" + hashed] = {.body = padding + packed};
@@ -80,7 +80,7 @@ struct Content : testing::Test {
   }
   template <class T>
   T Await(Task<T> task) {
-    for (int i = 0; i < 5000 && !task.done(); ++i) Frame();
+    WaitUntil([&] { return task.done(); });
     if (!task.done()) throw std::runtime_error("this never ends");
     if constexpr (std::is_void_v<T>) {
       std::exception_ptr error;
@@ -97,6 +97,12 @@ struct Content : testing::Test {
   void Frame() {
     world.Step(1 / 60.f);
     usleep(500);
+  }
+  // The limit is real time, as a busy machine may leave the other threads behind the frames.
+  template <class F>
+  void WaitUntil(F isSo) {
+    using namespace std::chrono;
+    for (const auto end = steady_clock::now() + 60s; !isSo() && steady_clock::now() < end;) Frame();
   }
   static Task<> Catch(Task<> t, std::exception_ptr* error) {
     try {
@@ -165,9 +171,19 @@ TEST_F(Content, AProgramThatIsKilledKeepsWhatItHadDownloaded) {
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
   manager->UnloadAllAssets(true);
-  for (int i = 0; i < 5000 && !FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); ++i)
-    Frame();
+  WaitUntil([] { return FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); });
   CachingBundle::Reset();
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  EXPECT_EQ(Asked(path), 1);
+}
+
+TEST_F(Content, ATitlePassForgetsNothingWhileTheListIsBeingWritten) {
+  auto path = Bundle("text", {{"a.txt", "alpha"}});
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  manager->UnloadAllAssets(true);
+  CachingBundle::SaveAsync().Forget();
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
   EXPECT_EQ(Asked(path), 1);
@@ -284,6 +300,7 @@ TEST_F(Content, AStalledDownloadIsGivenUpAndTwoNeverShareAFile) {
   }
   auto options = *ContentCatalog::Locators()[0]->bundles[0]->Data;
   ContentCatalog::Locators()[0]->bundles[0]->Data->RetryCount = 0;
+  ContentCatalog::Locators()[0]->bundles[0]->Data->Timeout = 1;
   try {
     Text("b.txt");
     FAIL();
@@ -331,7 +348,7 @@ TEST_F(Content, LoadsLiveAsLongAsTheirOwnersWhateverTheMoment) {
       } catch (const Cancelled&) {
       }
     }(std::move(load)));
-    for (int i = 0; i < 200 && EncryptedAssetBundleProvider::AssetBundleCount(); ++i) Frame();
+    WaitUntil([] { return !EncryptedAssetBundleProvider::AssetBundleCount(); });
     EXPECT_EQ(EncryptedAssetBundleProvider::AssetBundleCount(), 0) << frames;
   }
   // The marker frees the load with its object, and nobody else's reference.

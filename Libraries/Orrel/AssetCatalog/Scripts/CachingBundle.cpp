@@ -17,6 +17,7 @@ constexpr const char* kMark = "\xef\xbb\xbf";
 std::optional<CachingBundle::BundleVersions> versions;
 World* savesAtTheEnd;
 bool isSaveDue;
+int changes;  // of the list, ever
 REGISTER OnReset([] { isSaveDue = false; });
 
 std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
@@ -42,11 +43,17 @@ const std::string& CachingBundle::Salt() {
 // ---------------------------------------------------------------- versions
 void CachingBundle::BundleVersions::Set(const std::string& name, const std::string& hash) {
   _versions.Set(name, Hash128::Parse(hash));
+  ++changes;
   IsDirty = true;
 }
-void CachingBundle::BundleVersions::Remove(const std::string& name) { IsDirty |= _versions.Remove(name); }
+void CachingBundle::BundleVersions::Remove(const std::string& name) {
+  if (!_versions.Remove(name)) return;
+  ++changes;
+  IsDirty = true;
+}
 void CachingBundle::BundleVersions::Clear() {
   _versions.clear();
+  ++changes;
   IsDirty = true;
 }
 bool CachingBundle::BundleVersions::IsVersionCached(const std::string& key, const std::string& hash) const {
@@ -76,18 +83,15 @@ void CachingBundle::BundleVersions::Save(const std::string& fileName) {
   WriteFile(DataFolder() + fileName, kMark + ToJson());
   IsDirty = false;
 }
+// The list is dirty until it is on the disk: who reads it or ends the program before that, saves it first.
 static Task<> SaveNow(std::string fileName, std::string json, Token token) {
-  try {
-    co_await WriteFileAsync(DataFolder() + fileName, std::move(json), std::move(token));
-  } catch (const FileError&) {
-    if (versions) versions->IsDirty = true;
-    throw;
-  }
+  const int written = changes;
+  co_await WriteFileAsync(DataFolder() + fileName, std::move(json), std::move(token));
+  if (versions && changes == written) versions->IsDirty = false;
 }
 static Task<> Nothing() { co_return; }
 Task<> CachingBundle::BundleVersions::SaveAsync(std::string fileName, Token token) {
   if (!IsDirty) return Nothing();
-  IsDirty = false;
   return SaveNow(std::move(fileName), kMark + ToJson(), std::move(token));
 }
 
@@ -118,7 +122,7 @@ Task<> CachingBundle::InitializeAsync(Token token, bool isSaveOnApplicationQuit)
     } catch (const std::exception& e) {  // the bundles are downloaded again
       Log::Write(LogType::WARNING, std::string("the list of cached bundles cannot be read: ") + e.what());
     }
-    versions = std::move(read);
+    if (!versions || !versions->IsDirty) versions = std::move(read);  // else a download has ended meanwhile
   }
   if (isSaveOnApplicationQuit && std::exchange(savesAtTheEnd, World::current) != World::current)
     World::current->quitting.Add(nullptr, [] { Save(); });

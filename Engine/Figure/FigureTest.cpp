@@ -1,0 +1,28 @@
+#include "Engine/Figure/Figure.h"
+#include "Engine/Testing.h"
+
+using namespace Engine;
+
+// The picture is far wider than the arm on it, as the pictures of idols are.
+TEST(Figure, bentPartsNeverFold) {
+  for (int bent : {0, 60, 110, -110}) {
+    auto model = std::make_shared<FigureModel>(
+        Format("bone arm - 0 0\nbone fore arm 0 190\nbone hand fore 0 370\nrest fore {0}\n"
+               "image arm 0 0 220 620 -110 -90 220 620\nbend arm arm fore hand\n",
+               bent),
+        Picture(220, 620));
+    Figure figure(model, std::make_shared<FigureMotions>("", model));
+    figure.Update(0);
+    std::vector<Vertex> corners;
+    figure.Triangles(corners, {});
+    for (size_t i = 0; i < corners.size(); i += 3) {
+      auto side = [&](auto place) {
+        Vector2 a = place(corners[i]), b = place(corners[i + 1]) - a, c = place(corners[i + 2]) - a;
+        return b.x * c.y - b.y * c.x;
+      };
+      const float shown = side([](const Vertex& v) { return v.at; });
+      const float painted = side([](const Vertex& v) { return v.texel; });
+      EXPECT_GT(shown * painted, 0) << "bent by " << bent << ", triangle " << i / 3;
+    }
+  }
+}
