@@ -75,8 +75,8 @@ class StateEffectManager {
     BattleDamageStatus* DamageStatus = nullptr;
     std::vector<std::pair<BaseStateEffectTrigger*, PresetTargetInfo>> TriggerTargetDic;
   };
-  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(
-      TriggerEvent triggerEvent);  // none: nothing to fire at
+  // None when there is nothing to fire at.
+  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(TriggerEvent triggerEvent);
   void OnActivateTriggerPreloadInvoke(ActivateTriggerPreloadInfo& info);
 
   // --- Triggers
