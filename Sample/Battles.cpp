@@ -38,27 +38,109 @@ struct Tally {
         recovery / battles, control / battles, exSkills / battles, name.c_str());
   }
 };
-// How strong the first party has to be for each stage of the story: most of five tries are won.
-void PlayStory(const BattleAssets& assets) {
+BattleSimulation Prepare(const BattleSimulation::StartRecords& start) {
+  static const auto assets = SampleBattleAssets();
+  return {start, *assets->Masters, assets->Config, assets->StageConfig, assets->UnitConfig};
+}
+
+// Two parties of random idols, until one has fallen or the time is up.
+BattleSimulation::StartRecords RandomBattle(Engine::Random& random, int seed) {
+  using enum StageConst::FinishCondition;
+  static auto idols = AllBattleIdols();
+  BattleSimulation::StartRecords start;
+  start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_IDOL;
+  start.Stage.Duration = 90;
+  start.Stage.WinCondition = DEAD_ENEMY_ALL | HIGH_HP_RATIO_AT_TIME_UP;
+  start.Stage.LoseCondition = DEAD_PLAYER_ALL | LOW_HP_RATIO_AT_TIME_UP;
+  start.UserBattle.RandSeed = seed;
+  for (auto team : {TeamType::PLAYER, TeamType::ENEMY}) {
+    random.Shuffle(idols);
+    for (int slot = 1; slot <= 5; ++slot)
+      start.UnitList.emplace_back().Apply(MakeBattleUnit(idols[slot - 1], team, slot, 10));
+  }
+  return start;
+}
+
+class Statistics {
+ public:
+  void Play(const BattleSimulation::StartRecords& start) {
+    const auto begin = std::chrono::steady_clock::now();
+    BattleSimulation battle = Prepare(start);
+    battle.Start();
+    const bool hasEnded = battle.PlayToEnd();
+    const double took = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+    _seconds += took;
+    _slowest = std::max(_slowest, took);
+    _ticks += battle.StageStatus.PlayingFrameCount;
+    hasEnded ? Count(battle) : void(++_unended);
+  }
+  int Unended() const { return _unended; }
+  void Print() {
+    for (auto& [id, tally] : _byIdol) tally.Print();
+    std::puts("");
+    for (auto& [job, tally] : _byJob) tally.Print();
+    std::ranges::sort(_lengths);
+    const double ended = double(_lengths.size()), all = ended + _unended;
+    const double withinHalfAMinute = double(std::ranges::lower_bound(_lengths, 30.f) - _lengths.begin());
+    auto length = [&](double share) { return _lengths[size_t(share * (ended - 1))]; };
+    std::printf(
+        "\n%.0f battles, %d without an end; the first side won %.0f%%, %.0f%% ended by time\n"
+        "length: shortest %.0f s, a tenth below %.0f s, half below %.0f s, nine tenths below %.0f s, longest "
+        "%.0f s; %.0f%% within 30 to 90 s\n"
+        "speed: %.2f ms for a battle, %.2f ms for the slowest, %.2f microseconds for a tick\n",
+        all, _unended, 100. * _won / ended, 100. * _timeUp / ended, length(0), length(0.1), length(0.5),
+        length(0.9), length(1), 100. * (ended - withinHalfAMinute - _timeUp) / ended, 1000 * _seconds / all,
+        1000 * _slowest, 1e6 * _seconds / _ticks);
+  }
+
+ private:
+  void Count(BattleSimulation& battle) {
+    using enum StageConst::FinishCondition;
+    battle.OnFinishLine();
+    battle.OnFinishRecord();
+    auto& stage = battle.StageStatus;
+    _lengths.push_back(stage.UpTime);
+    _won += stage.IsWin();
+    _timeUp += stage.ResultReason != DEAD_ENEMY_ALL && stage.ResultReason != DEAD_PLAYER_ALL;
+    for (auto* unit : battle.FieldBattleUnitList) {
+      const bool isWin = (unit->Status.Team == TeamType::PLAYER) == stage.IsWin();
+      _byIdol[unit->Status.UnitId].Add(*unit, isWin);
+      auto& job = _byJob[unit->Status.Job];
+      job.Add(*unit, isWin);
+      job.name = UnitConst::GetJobText(unit->Status.Job);
+    }
+  }
+
+  std::map<int, Tally> _byIdol;
+  std::map<Job, Tally> _byJob;
+  std::vector<float> _lengths;
+  int _won = 0, _timeUp = 0, _unended = 0;
+  double _seconds = 0, _slowest = 0, _ticks = 0;
+};
+
+// Whether the first party, at this level, wins most of five tries.
+bool WinsStage(int area, int stage, int level) {
+  int wins = 0;
+  for (int seed = 0; seed < 5; ++seed) {
+    BattleSimulation::StartRecords start;
+    start.Apply(BattleStart(
+        area, stage, {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}},
+        seed));
+    BattleSimulation battle = Prepare(start);
+    battle.Start();
+    wins += battle.PlayToEnd() && battle.StageStatus.IsWin();
+  }
+  return wins >= 3;
+}
+void PrintLevelsOfStory() {
+  constexpr int HIGHEST = 240;
   int level = 1;
-  for (auto& area : Content::Table("AreaLength")) {
-    std::printf("area %d:", area["area_id"].Or(0));
-    for (int stage = 1, last = area["stages"].Or(0); stage <= last; ++stage) {
-      for (; level < 240; ++level) {
-        int wins = 0;
-        for (int seed = 0; seed < 5; ++seed) {
-          auto reply = BattleStart(
-              area["area_id"].Or(0), stage,
-              {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}}, seed);
-          BattleSimulation::StartRecords start;
-          start.Apply(reply);
-          BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig,
-                                  assets.UnitConfig);
-          battle.Start();
-          wins += battle.PlayToEnd() && battle.StageStatus.IsWin();
-        }
-        if (wins >= 3) break;
-      }
+  std::puts("\nlevel that the first party needs for each stage of the story:");
+  for (auto& row : Content::Table("AreaLength")) {
+    const int area = row["area_id"].Or(0), stages = row["stages"].Or(0);
+    std::printf("area %d:", area);
+    for (int stage = 1; stage <= stages; ++stage) {
+      while (level < HIGHEST && !WinsStage(area, stage, level)) ++level;
       std::printf(" %d", level);
     }
     std::puts("");
@@ -66,75 +148,13 @@ void PlayStory(const BattleAssets& assets) {
 }
 }  // namespace
 
-int PlayBattles(int count, int seed) {
-  auto held = SampleBattleAssets();
-  auto& assets = *held;
-  Engine::Random random{uint64_t(seed)};
-  auto idols = AllBattleIdols();
-  std::map<int, Tally> byIdol;
-  std::map<Job, Tally> byJob;
-  std::vector<float> lengths;
-  int won = 0, timeUp = 0, failed = 0;
-  double seconds = 0, slowest = 0, ticks = 0;
-  for (int i = 0; i < count; ++i) {
-    BattleSimulation::StartRecords start;
-    start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_IDOL;
-    start.Stage.Duration = 90;
-    start.Stage.WinCondition =
-        StageConst::FinishCondition::DEAD_ENEMY_ALL | StageConst::FinishCondition::HIGH_HP_RATIO_AT_TIME_UP;
-    start.Stage.LoseCondition =
-        StageConst::FinishCondition::DEAD_PLAYER_ALL | StageConst::FinishCondition::LOW_HP_RATIO_AT_TIME_UP;
-    start.UserBattle.RandSeed = seed + i;
-    for (auto team : {TeamType::PLAYER, TeamType::ENEMY}) {
-      random.Shuffle(idols);
-      for (int slot = 1; slot <= 5; ++slot)
-        start.UnitList.emplace_back().Apply(MakeBattleUnit(idols[slot - 1], team, slot, 10));
-    }
-    auto begin = std::chrono::steady_clock::now();
-    BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig, assets.UnitConfig);
-    battle.Start();
-    bool ended = battle.PlayToEnd();
-    double took = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-    seconds += took;
-    slowest = std::max(slowest, took);
-    auto& stage = battle.StageStatus;
-    ticks += stage.PlayingFrameCount;
-    if (!ended) {
-      ++failed;
-      continue;
-    }
-    battle.OnFinishLine();
-    battle.OnFinishRecord();
-    lengths.push_back(stage.UpTime);
-    won += stage.IsWin();
-    timeUp += stage.ResultReason != StageConst::FinishCondition::DEAD_ENEMY_ALL &&
-              stage.ResultReason != StageConst::FinishCondition::DEAD_PLAYER_ALL;
-    for (auto* unit : battle.FieldBattleUnitList) {
-      bool isWin = (unit->Status.Team == TeamType::PLAYER) == stage.IsWin();
-      byIdol[unit->Status.UnitId].Add(*unit, isWin);
-      auto& job = byJob[unit->Status.Job];
-      job.Add(*unit, isWin);
-      job.name = UnitConst::GetJobText(unit->Status.Job);
-    }
-  }
-  if (lengths.empty()) return 1;
-  for (auto& [id, tally] : byIdol) tally.Print();
-  std::puts("");
-  for (auto& [job, tally] : byJob) tally.Print();
-  std::sort(lengths.begin(), lengths.end());
-  auto length = [&](double share) { return lengths[size_t(share * double(lengths.size() - 1))]; };
-  std::printf(
-      "\n%d battles, %d without an end; the first side won %.0f%%, %.0f%% ended by time\n"
-      "length: shortest %.0f s, a tenth below %.0f s, half below %.0f s, nine tenths below %.0f s, longest "
-      "%.0f s; %.0f%% within 30 to 90 s\n"
-      "speed: %.2f ms for a battle, %.2f ms for the slowest, %.2f microseconds for a tick\n",
-      count, failed, 100. * won / double(lengths.size()), 100. * timeUp / double(lengths.size()), length(0),
-      length(0.1), length(0.5), length(0.9), length(1),
-      100. * double(lengths.end() - std::ranges::lower_bound(lengths, 30.f) - timeUp) /
-          double(lengths.size()),
-      1000 * seconds / count, 1000 * slowest, 1e6 * seconds / ticks);
-  std::puts("\nlevel that the first party needs for each stage of the story:");
-  PlayStory(assets);
-  return failed ? 1 : 0;
+int PlayBattles(int count) {
+  Engine::Random random{1};
+  Statistics statistics;
+  for (int i = 0; i < count; ++i) statistics.Play(RandomBattle(random, 1 + i));
+  if (statistics.Unended() == count) return 1;
+  statistics.Print();
+  PrintLevelsOfStory();
+  return statistics.Unended() ? 1 : 0;
 }
 }  // namespace Sample

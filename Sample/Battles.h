@@ -3,5 +3,5 @@
 #pragma once
 
 namespace Sample {
-int PlayBattles(int count, int seed);
+int PlayBattles(int count);
 }

@@ -150,7 +150,7 @@ int main(int argc, char** argv) try {
   Device::arguments.assign(argv, argv + argc);
   CheckOptions();
   if (HasOption("--help")) return std::puts(USAGE), 0;
-  if (HasOption("--battles")) return Sample::PlayBattles(NumberOfBattles(), 1);
+  if (HasOption("--battles")) return Sample::PlayBattles(NumberOfBattles());
   return Run() ? 0 : 1;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

@@ -63,8 +63,8 @@ struct Fields {  // the fields of one object
   void Write(std::string& json) const;
   void Copy(const Fields& from) const;
 };
-[[noreturn]] void FailField(
-    std::string_view name);  // raises the present ConvertError again, with the field's name
+// Raises the present ConvertError again, with the field's name.
+[[noreturn]] void FailField(std::string_view name);
 
 template <class T>
 concept HasFields = requires(const T& t) { t.GetFields(); };

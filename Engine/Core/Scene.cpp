@@ -95,7 +95,7 @@ SceneObject* SceneObject::Root() {
 std::unique_ptr<SceneObject> SceneObject::Leave() {
   _scene = Root()->_scene;
   auto& list = Siblings();
-  auto it = std::find_if(list.begin(), list.end(), [&](auto& c) { return c.get() == this; });
+  auto it = std::ranges::find_if(list, [&](auto& c) { return c.get() == this; });
   auto me = std::move(*it);
   list.erase(it);
   if (auto* parent = std::exchange(_parent, nullptr)) parent->TellChildren();
@@ -166,7 +166,7 @@ std::vector<Ptr<SceneObject>> SceneObject::children() const {
 }
 int SceneObject::siblingIndex() const {
   auto& list = Siblings();
-  return int(std::find_if(list.begin(), list.end(), [&](auto& c) { return c.get() == this; }) - list.begin());
+  return int(std::ranges::find_if(list, [&](auto& c) { return c.get() == this; }) - list.begin());
 }
 void SceneObject::SetSiblingIndex(int i) {
   if (destroyed()) return;

@@ -113,7 +113,7 @@ void World::Bury() {
       if (c->_object->destroyed()) continue;  // ends with its object
       c->End();
       auto& list = c->_object->_components;
-      auto it = std::find_if(list.begin(), list.end(), [&](auto& x) { return x.get() == c; });
+      auto it = std::ranges::find_if(list, [&](auto& x) { return x.get() == c; });
       buried.push_back(std::move(*it));
       list.erase(it);
     }

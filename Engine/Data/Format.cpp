@@ -53,8 +53,8 @@ struct Decimal {
     }
     Trim();
   }
-  char At(
-      int place) const {  // the digit before place `place` right of the decimal point; 1 = tenths, 0 = ones
+  // The digit before place `place` right of the decimal point; 1 = tenths, 0 = ones.
+  char At(int place) const {
     int i = point + place - 1;
     return i >= 0 && i < count ? digits[i] : '0';
   }

@@ -60,8 +60,8 @@ std::string Encode(const std::string& text) {
 class WebThread {
  public:
   static WebThread& Get() {
-    static WebThread* web =
-        [] {  // handles in other static objects may still let go of requests after the end
+    // Handles in other static objects may still let go of requests after the end.
+    static WebThread* web = [] {
           static WebThread* made = new WebThread;
           std::atexit([] { made->Close(); });
           return made;

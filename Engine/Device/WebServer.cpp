@@ -34,14 +34,18 @@ std::string Decode(std::string_view s, bool plus) {
   }
   return out;
 }
+// What stands before the mark; the rest, behind the mark, stays.
+std::string_view Take(std::string_view& text, std::string_view mark) {
+  const size_t end = std::min(text.find(mark), text.size());
+  const auto taken = text.substr(0, end);
+  text.remove_prefix(std::min(end + mark.size(), text.size()));
+  return taken;
+}
 void ReadForm(std::string_view text, WebServer::Fields& to) {
   while (!text.empty()) {
-    auto end = std::min(text.find('&'), text.size());
-    auto pair = text.substr(0, end);
-    auto equals = std::min(pair.find('='), pair.size());
-    to.emplace_back(Decode(pair.substr(0, equals), true),
-                    Decode(pair.substr(std::min(equals + 1, pair.size())), true));
-    text.remove_prefix(std::min(end + 1, text.size()));
+    auto value = Take(text, "&");
+    const auto name = Take(value, "=");
+    to.emplace_back(Decode(name, true), Decode(value, true));
   }
 }
 void ReadParts(std::string_view body, std::string_view type, WebServer::Fields& to) {
@@ -60,6 +64,24 @@ void ReadParts(std::string_view body, std::string_view type, WebServer::Fields& 
     }
     from = end + 2;
   }
+}
+// The first line and the headers. False when it is no request.
+bool ReadHead(std::string_view text, WebServer::Request& request) {
+  const auto line = Take(text, "\r\n");
+  const size_t space = line.find(' ');
+  if (space == line.npos) return false;
+  request.method = line.substr(0, space);
+  auto target = line.substr(space + 1, line.rfind(' ') - space - 1);
+  request.path = Decode(Take(target, "?"), false);
+  ReadForm(target, request.form);
+  while (!text.empty()) {
+    auto value = Take(text, "\r\n");
+    if (value.find(':') == value.npos) continue;
+    const auto name = Take(value, ":");
+    value.remove_prefix(std::min(value.find_first_not_of(' '), value.size()));
+    request.headers.emplace_back(Lower(name), value);
+  }
+  return true;
 }
 const std::string* Find(const WebServer::Fields& fields, std::string_view name) {
   auto it = std::ranges::find(fields, name, &WebServer::Fields::value_type::first);
@@ -134,85 +156,71 @@ void WebServer::Serve(int socket) {
   timeval patience{5, 0};
   setsockopt(socket, SOL_SOCKET, SO_SNDTIMEO, &patience, sizeof patience);
   std::string in;
-  auto more = [&] {
-    char block[65536];
-    if (!Wait(socket, 30'000)) return false;
-    ssize_t n = recv(socket, block, sizeof block, 0);
-    if (n > 0) in.append(block, size_t(n));
-    return n > 0;
-  };
-  for (;;) {
-    size_t head;
-    while ((head = in.find("\r\n\r\n")) == in.npos)
-      if (in.size() > 65536 || !more()) return;
-    Request request;
-    std::string_view text(in.data(), head);
-    auto line = text.substr(0, text.find("\r\n"));
-    text.remove_prefix(std::min(line.size() + 2, text.size()));
-    auto space = line.find(' ');
-    if (space == line.npos) return;
-    request.method = line.substr(0, space);
-    auto target = line.substr(space + 1, line.rfind(' ') - space - 1);
-    auto query = std::min(target.find('?'), target.size());
-    request.path = Decode(target.substr(0, query), false);
-    ReadForm(target.substr(std::min(query + 1, target.size())), request.form);
-    while (!text.empty()) {
-      auto end = std::min(text.find("\r\n"), text.size());
-      auto h = text.substr(0, end);
-      if (auto colon = h.find(':'); colon != h.npos) {
-        auto value = h.substr(colon + 1);
-        value.remove_prefix(std::min(value.find_first_not_of(' '), value.size()));
-        request.headers.emplace_back(Lower(h.substr(0, colon)), value);
-      }
-      text.remove_prefix(std::min(end + 2, text.size()));
-    }
-    in.erase(0, head + 4);
-    if (auto* expect = request.Header("expect"); expect && !SendAll(socket, "HTTP/1.1 100 Continue\r\n\r\n"))
-      return;
-    size_t length = 0;
-    if (auto* l = request.Header("content-length")) std::from_chars(l->data(), l->data() + l->size(), length);
-    if (length > 64 << 20) return;
-    while (in.size() < length)
-      if (!more()) return;
-    request.body = in.substr(0, length);
-    in.erase(0, length);
-    if (auto* type = request.Header("content-type")) {
-      if (type->starts_with("application/x-www-form-urlencoded")) ReadForm(request.body, request.form);
-      if (type->starts_with("multipart/form-data")) ReadParts(request.body, *type, request.form);
-    }
-
-    Reply reply;
-    try {
-      reply = _handler(request);
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-    } catch (const std::exception& e) {
-      reply = {};
-      reply.status = 500;
-      reply.type = "text/plain; charset=utf-8";
-      reply.body = e.what();
-    }
+  for (Request request; ReadRequest(socket, in, request); request = {}) {
+    const Reply reply = Answer(request);
     if (reply.status == 0) return;
-    if (reply.silent) {
-      ++_silentCalls;
-      while (Wait(socket, 1000) ? recv(socket, &on, sizeof on, 0) > 0 : !_closing) {
-      }
-      --_silentCalls;
-      return;
-    }
-    std::string out = "HTTP/1.1 " + std::to_string(reply.status) + " -\r\nContent-Type: " + reply.type +
-                      "\r\nContent-Length: " + std::to_string(reply.body.size()) + "\r\n";
-    for (auto& [name, value] : reply.headers) out += name + ": " + value + "\r\n";
-    if (!SendAll(socket, out + "\r\n")) return;
-    if (request.method == "HEAD") continue;
-    std::string_view body = reply.body;
-    if (reply.cut >= 0) body = body.substr(0, size_t(reply.cut));
-    while (reply.pace && !body.empty() && !_closing) {
-      auto part = body.substr(0, size_t(reply.pace) * 10);
-      if (!SendAll(socket, part)) return;
-      body.remove_prefix(part.size());
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    if (!SendAll(socket, body) || reply.cut >= 0) return;
+    if (reply.silent) return StaySilent(socket);
+    if (!Send(socket, reply, request.method != "HEAD")) return;
   }
+}
+bool WebServer::Receive(int socket, std::string& in) const {
+  char block[65536];
+  if (!Wait(socket, 30'000)) return false;
+  const ssize_t n = recv(socket, block, sizeof block, 0);
+  if (n > 0) in.append(block, size_t(n));
+  return n > 0;
+}
+// `in` keeps what has come of the next one. False when the connection ends.
+bool WebServer::ReadRequest(int socket, std::string& in, Request& request) const {
+  size_t head;
+  while ((head = in.find("\r\n\r\n")) == in.npos)
+    if (in.size() > 65536 || !Receive(socket, in)) return false;
+  if (!ReadHead({in.data(), head}, request)) return false;
+  in.erase(0, head + 4);
+  if (request.Header("expect") && !SendAll(socket, "HTTP/1.1 100 Continue\r\n\r\n")) return false;
+
+  size_t length = 0;
+  if (auto* l = request.Header("content-length")) std::from_chars(l->data(), l->data() + l->size(), length);
+  if (length > 64 << 20) return false;
+  while (in.size() < length)
+    if (!Receive(socket, in)) return false;
+  request.body = in.substr(0, length);
+  in.erase(0, length);
+  if (auto* type = request.Header("content-type")) {
+    if (type->starts_with("application/x-www-form-urlencoded")) ReadForm(request.body, request.form);
+    if (type->starts_with("multipart/form-data")) ReadParts(request.body, *type, request.form);
+  }
+  return true;
+}
+WebServer::Reply WebServer::Answer(const Request& request) const try {
+  Reply reply = _handler(request);
+  if (!reply.file.empty()) reply.body = ReadFile(reply.file);
+  return reply;
+} catch (const std::exception& e) {
+  return {.status = 500, .body = e.what(), .type = "text/plain; charset=utf-8"};
+}
+void WebServer::StaySilent(int socket) {
+  ++_silentCalls;
+  char ignored[64];
+  while (Wait(socket, 1000) ? recv(socket, ignored, sizeof ignored, 0) > 0 : !_closing) {
+  }
+  --_silentCalls;
+}
+// False when the connection ends with it.
+bool WebServer::Send(int socket, const Reply& reply, bool withBody) const {
+  std::string head = "HTTP/1.1 " + std::to_string(reply.status) + " -\r\nContent-Type: " + reply.type +
+                     "\r\nContent-Length: " + std::to_string(reply.body.size()) + "\r\n";
+  for (auto& [name, value] : reply.headers) head += name + ": " + value + "\r\n";
+  if (!SendAll(socket, head + "\r\n")) return false;
+  if (!withBody) return true;
+  std::string_view body = reply.body;
+  if (reply.cut >= 0) body = body.substr(0, size_t(reply.cut));
+  while (reply.pace && !body.empty() && !_closing) {
+    const auto part = body.substr(0, size_t(reply.pace) * 10);
+    if (!SendAll(socket, part)) return false;
+    body.remove_prefix(part.size());
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  return SendAll(socket, body) && reply.cut < 0;
 }
 }  // namespace Engine

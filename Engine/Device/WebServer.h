@@ -47,6 +47,11 @@ class WebServer {
   void Accept();
   void Serve(int socket);
   bool Wait(int socket, int ms) const;
+  bool Receive(int socket, std::string& in) const;
+  bool ReadRequest(int socket, std::string& in, Request& request) const;
+  Reply Answer(const Request& request) const;
+  void StaySilent(int socket);
+  bool Send(int socket, const Reply& reply, bool withBody) const;
   std::function<Reply(const Request&)> _handler;
   std::atomic<bool> _closing = false;
   std::atomic<int> _silentCalls = 0;

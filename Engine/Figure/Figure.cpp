@@ -223,8 +223,16 @@ void Figure::Points(const FigureModel::Line& line, std::vector<Vector2>& out) co
 namespace {
 struct Spine {  // a soft curve through joints, measured by the lengths at rest
   Vector2 p[8];
-  float l[8];
+  float l[8], total = 0;
   int n = 0;
+  float Bend() const {  // the sum of its angles
+    float bend = 0;
+    for (int i = 1; i + 1 < n; ++i) {
+      Vector2 a = p[i] - p[i - 1], b = p[i + 1] - p[i];
+      bend += std::fabs(std::atan2(a.x * b.y - a.y * b.x, a.x * b.x + a.y * b.y));
+    }
+    return bend;
+  }
   void At(float s, Vector2& at, Vector2& along) const {
     auto line = [&](Vector2 a, Vector2 b, float length, float way) {
       along = (b - a) * (1 / std::max(.001f, length));
@@ -246,6 +254,26 @@ struct Spine {  // a soft curve through joints, measured by the lengths at rest
     line(p[n - 2], p[n - 1], l[n - 2], s - from + l[n - 2] / 2);
   }
 };
+// The way of a picture that hangs straight down along its joints and bends with them.
+Spine SpineOf(const FigureModel& model, const std::vector<Affine>& world, const BodyPart& part) {
+  Spine s;
+  for (int bone : part.bones) {
+    s.p[s.n] = world[bone].t;
+    if (s.n) s.total += s.l[s.n - 1] = Length(model.bones[bone].at - model.bones[part.bones[s.n - 1]].at);
+    ++s.n;
+  }
+  if (part.knee == 0) return s;
+  // Two joints are given, the one between them follows from the length.
+  const Vector2 way = s.p[1] - s.p[0];
+  const float l = std::max(1.f, Length(way)), side = model.bones[part.bones[1]].out;
+  const float out = std::sqrt(std::max(0.f, s.total * s.total - l * l)) / 2 * part.knee * side;
+  s.p[2] = s.p[1];
+  s.p[1] = s.p[0] + way * .5f + Vector2{way.y / l, -way.x / l} * out;
+  s.l[0] = s.l[1] = s.total / 2;
+  s.n = 3;
+  return s;
+}
+
 struct Row {  // of a bent picture: where its middle lies, and how far it reaches to both sides
   Vector2 on, across;
   float low, high;
@@ -264,103 +292,98 @@ struct Row {  // of a bent picture: where its middle lies, and how far it reache
 struct Ends {  // of one row across a part, with their places on the picture
   Vector2 a, ta, b, tb;
 };
+// A part's picture as a strip of triangles, from row to row.
+struct Strip {
+  std::vector<Vertex>& out;
+  const Affine& place;
+  Color color;
+  const FigureModel::Image& image;
+
+  Vector2 Corner(float x, float y) const {
+    return {image.at.x + image.at.w * x, image.at.y + image.at.h * y};
+  }
+  Vector2 Texel(Vector2 p) const {
+    const auto& [from, at] = image;
+    return {from.x + (p.x - at.x) / at.w * from.w, from.y + (p.y - at.y) / at.h * from.h};
+  }
+  template <class F>
+  void Add(int rows, F row) const {  // row(i): its ends
+    Ends last;
+    for (int i = 0; i < rows; ++i) {
+      const Ends now = row(i);
+      if (i) {
+        const Vertex a{place(last.a), color, last.ta}, b{place(last.b), color, last.tb},
+            c{place(now.a), color, now.ta}, d{place(now.b), color, now.tb};
+        for (auto& v : {a, b, c, c, b, d}) out.push_back(v);
+      }
+      last = now;
+    }
+  }
+};
 }  // namespace
 
 void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint) const {
-  static thread_local std::vector<Vector2> up, low;
   for (size_t n = 0; n < model->parts.size(); ++n) {
     const BodyPart& p = model->parts[n];
     float alpha = p.alpha < 0 ? 1 : std::clamp(p.less ? 1 - shown[p.alpha] : shown[p.alpha], 0.f, 1.f);
     if (alpha < .004f || !_worn[n]) continue;
     Color color = tint;
     color.a = uint8_t(color.a * alpha + .5f);
-    const auto& [from, at] = model->images[p.image];
-    auto texel = [&](Vector2 q) {
-      return Vector2{from.x + (q.x - at.x) / at.w * from.w, from.y + (q.y - at.y) / at.h * from.h};
-    };
-    auto corner = [&](float x, float y) { return Vector2{at.x + at.w * x, at.y + at.h * y}; };
-    auto strip = [&](int rows, auto&& row) {
-      Ends last;
-      for (int i = 0; i < rows; ++i) {
-        Ends now = row(i);
-        if (i) {
-          Vertex a{place(last.a), color, last.ta}, b{place(last.b), color, last.tb},
-              c{place(now.a), color, now.ta}, d{place(now.b), color, now.tb};
-          for (auto& v : {a, b, c, c, b, d}) out.push_back(v);
-        }
-        last = now;
-      }
-    };
+    const Strip strip{out, place, color, model->images[p.image]};
     if (p.kind == BodyPart::PIC) {
       const Affine& m = _world[p.bones[0]];
       const Vector2 o = model->bones[p.bones[0]].at;
-      strip(2, [&](int i) {
-        Vector2 q = corner(0, float(i)), r = corner(1, float(i));
-        return Ends{m(q - o), texel(q), m(r - o), texel(r)};
+      strip.Add(2, [&](int i) {
+        Vector2 q = strip.Corner(0, float(i)), r = strip.Corner(1, float(i));
+        return Ends{m(q - o), strip.Texel(q), m(r - o), strip.Texel(r)};
       });
-    } else if (p.kind ==
-               BodyPart::BEND) {  // the picture hangs straight down along its joints and bends with them
-      Spine s;
+    } else if (p.kind == BodyPart::BEND) {
+      const Spine spine = SpineOf(*model, _world, p);
       const Vector2 top = model->bones[p.bones[0]].at;
-      float total = 0;
-      for (int b : p.bones) {
-        s.p[s.n] = _world[b].t;
-        if (s.n) total += s.l[s.n - 1] = Length(model->bones[b].at - model->bones[p.bones[s.n - 1]].at);
-        ++s.n;
-      }
-      if (p.knee != 0) {  // two joints given, the one between them follows from the length
-        Vector2 d = s.p[1] - s.p[0];
-        float l = std::max(1.f, Length(d)), side = model->bones[p.bones[1]].out;
-        float h = std::sqrt(std::max(0.f, total * total - l * l)) / 2 * p.knee * side;
-        s.p[2] = s.p[1];
-        s.p[1] = s.p[0] + d * .5f + Vector2{d.y / l, -d.x / l} * h;
-        s.l[0] = s.l[1] = total / 2;
-        s.n = 3;
-      }
       auto zoom = [&](int b) { return std::hypot(_world[b].a, _world[b].b); };
       const float z0 = zoom(p.bones.front()), z1 = zoom(p.bones.back());
-      float bent = 0;
-      for (int i = 1; i + 1 < s.n; ++i) {
-        Vector2 a = s.p[i] - s.p[i - 1], b = s.p[i + 1] - s.p[i];
-        bent += std::fabs(std::atan2(a.x * b.y - a.y * b.x, a.x * b.x + a.y * b.y));
-      }
-      const int count = 4 + int(bent * 14);  // more where there is more to bend
+      const Rect& at = strip.image.at;
+      const int count = 4 + int(spine.Bend() * 14);  // more where there is more to bend
       static thread_local std::vector<Row> rows;
       rows.resize(count);
       auto height = [&](int i) { return at.y + at.h * float(i) / float(count - 1); };
       for (int i = 0; i < count; ++i) {
-        const float y = height(i) - top.y, z = z0 + (z1 - z0) * std::clamp(y / total, 0.f, 1.f);
+        const float y = height(i) - top.y, z = z0 + (z1 - z0) * std::clamp(y / spine.total, 0.f, 1.f);
         Vector2 on, along;
-        s.At(y, on, along);
+        spine.At(y, on, along);
         rows[i] = {on, Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along))), at.x - top.x,
                    at.x + at.w - top.x};
       }
       for (int i = 1; i < count; ++i) rows[i - 1].EndBefore(rows[i]), rows[i].EndBefore(rows[i - 1]);
-      strip(count, [&](int i) {
+      strip.Add(count, [&](int i) {
         auto& [on, across, low, high] = rows[i];
-        return Ends{on + across * low, texel({top.x + low, height(i)}), on + across * high,
-                    texel({top.x + high, height(i)})};
+        return Ends{on + across * low, strip.Texel({top.x + low, height(i)}), on + across * high,
+                    strip.Texel({top.x + high, height(i)})};
       });
     } else if (p.kind == BodyPart::STROKE) {
-      Points(model->lines[p.line[0]], up);
-      const int last = int(up.size()) - 1;
-      strip(last + 1, [&](int i) {
-        Vector2 d = up[std::min(last, i + 1)] - up[std::max(0, i - 1)];
+      static thread_local std::vector<Vector2> line;
+      Points(model->lines[p.line[0]], line);
+      const int last = int(line.size()) - 1;
+      strip.Add(last + 1, [&](int i) {
+        Vector2 d = line[std::min(last, i + 1)] - line[std::max(0, i - 1)];
         Vector2 across = Vector2{-d.y, d.x} * (p.width / 2 / std::max(.001f, Length(d)));
         float t = float(i) / float(last);
-        return Ends{up[i] - across, texel(corner(t, 0)), up[i] + across, texel(corner(t, 1))};
+        return Ends{line[i] - across, strip.Texel(strip.Corner(t, 0)), line[i] + across,
+                    strip.Texel(strip.Corner(t, 1))};
       });
     } else {  // what shows between two lines: GAP cuts the picture, FIT squeezes it
+      static thread_local std::vector<Vector2> up, low;
       Points(model->lines[p.line[0]], up);
       Points(model->lines[p.line[1]], low);
       const int bone = p.bones.empty() ? model->lines[p.line[0]].bone : p.bones[0], last = int(up.size()) - 1;
       const Vector2 o = model->bones[bone].at;
-      strip(last + 1, [&](int i) {
+      strip.Add(last + 1, [&](int i) {
         Vector2 a = up[i], b = low[i];
         if (b.y < a.y) a = b = (a + b) * .5f;
         float t = float(i) / float(last);
-        if (p.kind == BodyPart::FIT) return Ends{a, texel(corner(t, 0)), b, texel(corner(t, 1))};
-        return Ends{a, texel(_world[bone].Back(a) + o), b, texel(_world[bone].Back(b) + o)};
+        if (p.kind == BodyPart::FIT)
+          return Ends{a, strip.Texel(strip.Corner(t, 0)), b, strip.Texel(strip.Corner(t, 1))};
+        return Ends{a, strip.Texel(_world[bone].Back(a) + o), b, strip.Texel(_world[bone].Back(b) + o)};
       });
     }
   }

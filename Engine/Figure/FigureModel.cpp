@@ -7,92 +7,124 @@
 #include "Engine/Data/WordLine.h"
 
 namespace Engine {
-FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move(p)) {
-  std::map<std::string, Image> named;
-  std::map<std::string, int> lineNames;
-  auto addChannel = [&](float start, FigureLayer layer) {
-    rest.push_back(start);
-    owner.push_back(layer);
-    return int(rest.size()) - 1;
-  };
-  EachWordLine(text, [&](const WordLine& w) {
-    auto bone = [&](const std::string& name) {
-      int b = FindBone(name);
-      if (b < 0) w.Fail("no bone " + name);
-      return b;
-    };
-    auto channel = [&](const std::string& name) {
-      auto c = Channels(name);
-      if (c.empty()) w.Fail("no channel " + name);
-      return c[0];
-    };
-    if (w[0] == "bone") {
-      Bone b{w[1], w[2] == "-" ? -1 : bone(w[2]), {w.Number(3), w.Number(4)}};
-      if (b.name.ends_with(".L"))
-        b.out = -1;
-      else if (b.name.ends_with(".R"))
-        b.turn = -1;
-      if (auto s = SplitWords(w.Option("spring"), ','); s.size() == 4)
-        b.pull = ToNumber(s[0]), b.damp = ToNumber(s[1]), b.limit = ToNumber(s[2]), b.hang = ToNumber(s[3]);
-      b.channel = addChannel(0, FigureLayer::BODY);
-      for (float v : {0.f, 0.f, 1.f, 1.f}) addChannel(v, FigureLayer::BODY);
-      bones.push_back(b);
-    } else if (w[0] == "param") {
-      auto layer = w[2] == "up" ? FigureLayer::UP : w[2] == "low" ? FigureLayer::LOW : FigureLayer::BODY;
-      parameters.push_back({w[1], layer, w.Number(3), addChannel(w.Number(3), layer)});
-    } else if (w[0] == "rest") {
-      for (int c : Channels(w[1])) rest[c] = w.Number(2);
-    } else if (w[0] == "drive") {
-      for (int c : Channels(w[2])) drives.push_back({channel(w[1]), c, w.Number(3)});
-    } else if (w[0] == "image") {
-      named[w[1]] = {{w.Number(2), w.Number(3), w.Number(4), w.Number(5)},
-                     {w.Number(6), w.Number(7), w.Number(8), w.Number(9)}};
-    } else if (w[0] == "curve") {
-      Line line{bone(w[2]), {}, {}};
-      for (size_t i = 3; i < w.size(); ++i) line.points.push_back(ToPoint(w[i]));
-      lineNames[w[1]] = int(lines.size());
-      lines.push_back(line);
-    } else if (w[0] == "key") {
-      Line::Key k;
-      for (auto& f : SplitWords(w[1], '*'))
-        k.factors.push_back(f[0] == '!' ? ~channel(f.substr(1)) : channel(f));
-      for (size_t i = 2; i < w.size(); ++i) k.move.push_back(ToPoint(w[i]));
-      if (lines.empty() || k.move.size() != lines.back().points.size())
-        w.Fail("number of points differs from the curve's");
-      lines.back().keys.push_back(k);
-    } else if (w[0] == "hit") {
-      hits.push_back({w[1], bone(w[2]), {w.Number(3), w.Number(4), w.Number(5), w.Number(6)}});
-    } else {
-      static const std::map<std::string, Part::Kind, std::less<>> kinds{{"pic", Part::PIC},
-                                                                        {"bend", Part::BEND},
-                                                                        {"stroke", Part::STROKE},
-                                                                        {"gap", Part::GAP},
-                                                                        {"fit", Part::FIT}};
-      auto kind = kinds.find(w[0]);
-      if (kind == kinds.end()) w.Fail("unknown word " + w[0]);
-      auto image = named.find(w[1]);
-      if (image == named.end()) w.Fail("no image " + w[1]);
-      Part part{kind->second, w[1], w.Option("skin"), int(images.size()), {}};
-      images.push_back(image->second);
-      for (size_t i = 2, n = 0; i < w.size(); ++i)
-        if (auto line = lineNames.find(w[i]); line != lineNames.end() && n < 2)
-          part.line[n++] = line->second;
-        else
-          part.bones.push_back(bone(w[i]));
-      bool curved = part.kind == Part::STROKE || part.kind == Part::GAP || part.kind == Part::FIT;
-      if (!curved && part.bones.empty()) w.Fail("a bone is missing");
-      if (part.kind == Part::BEND && (part.bones.size() < 2 || part.bones.size() > 7))
-        w.Fail("2 to 7 joints are needed");
-      if (auto n = w.Option("name"); !n.empty()) part.name = n;
-      part.width = ToNumber(w.Option("w"));
-      part.knee = ToNumber(w.Option("knee"));
-      if (auto a = w.Option("alpha"); !a.empty()) {
-        part.less = a[0] == '!';
-        part.alpha = channel(a.substr(part.less));
-      }
-      parts.push_back(part);
+namespace {
+// Fills a model from the lines of its table.
+class ModelReader {
+ public:
+  explicit ModelReader(FigureModel& to) : _to(to) {}
+  void Read(const WordLine& line) {
+    static const std::map<std::string, void (ModelReader::*)(const WordLine&)> READERS{
+        {"bone", &ModelReader::ReadBone},   {"param", &ModelReader::ReadParameter},
+        {"rest", &ModelReader::ReadRest},   {"drive", &ModelReader::ReadDrive},
+        {"image", &ModelReader::ReadImage}, {"curve", &ModelReader::ReadCurve},
+        {"key", &ModelReader::ReadKey},     {"hit", &ModelReader::ReadHit}};
+    const auto reader = READERS.find(line[0]);
+    reader == READERS.end() ? ReadPart(line) : (this->*reader->second)(line);
+  }
+
+ private:
+  using Part = FigureModel::Part;
+
+  int AddChannel(float start, FigureLayer layer) {
+    _to.rest.push_back(start);
+    _to.owner.push_back(layer);
+    return int(_to.rest.size()) - 1;
+  }
+  int BoneOf(const WordLine& w, const std::string& name) const {
+    const int bone = _to.FindBone(name);
+    if (bone < 0) w.Fail("no bone " + name);
+    return bone;
+  }
+  int ChannelOf(const WordLine& w, const std::string& name) const {
+    const auto channels = _to.Channels(name);
+    if (channels.empty()) w.Fail("no channel " + name);
+    return channels[0];
+  }
+  static Rect ToRect(const WordLine& w, size_t first) {
+    return {w.Number(first), w.Number(first + 1), w.Number(first + 2), w.Number(first + 3)};
+  }
+
+  void ReadBone(const WordLine& w) {
+    FigureModel::Bone b{w[1], w[2] == "-" ? -1 : BoneOf(w, w[2]), {w.Number(3), w.Number(4)}};
+    if (b.name.ends_with(".L"))
+      b.out = -1;
+    else if (b.name.ends_with(".R"))
+      b.turn = -1;
+    if (auto s = SplitWords(w.Option("spring"), ','); s.size() == 4)
+      b.pull = ToNumber(s[0]), b.damp = ToNumber(s[1]), b.limit = ToNumber(s[2]), b.hang = ToNumber(s[3]);
+    b.channel = AddChannel(0, FigureLayer::BODY);
+    for (float v : {0.f, 0.f, 1.f, 1.f}) AddChannel(v, FigureLayer::BODY);
+    _to.bones.push_back(b);
+  }
+  void ReadParameter(const WordLine& w) {
+    const auto layer = w[2] == "up" ? FigureLayer::UP : w[2] == "low" ? FigureLayer::LOW : FigureLayer::BODY;
+    _to.parameters.push_back({w[1], layer, w.Number(3), AddChannel(w.Number(3), layer)});
+  }
+  void ReadRest(const WordLine& w) {
+    for (int c : _to.Channels(w[1])) _to.rest[c] = w.Number(2);
+  }
+  void ReadDrive(const WordLine& w) {
+    for (int c : _to.Channels(w[2])) _to.drives.push_back({ChannelOf(w, w[1]), c, w.Number(3)});
+  }
+  void ReadImage(const WordLine& w) { _images[w[1]] = {ToRect(w, 2), ToRect(w, 6)}; }
+  void ReadHit(const WordLine& w) { _to.hits.push_back({w[1], BoneOf(w, w[2]), ToRect(w, 3)}); }
+
+  void ReadCurve(const WordLine& w) {
+    FigureModel::Line line{BoneOf(w, w[2]), {}, {}};
+    for (size_t i = 3; i < w.size(); ++i) line.points.push_back(ToPoint(w[i]));
+    _lines[w[1]] = int(_to.lines.size());
+    _to.lines.push_back(line);
+  }
+  void ReadKey(const WordLine& w) {  // of the last curve
+    FigureModel::Line::Key key;
+    for (auto& f : SplitWords(w[1], '*'))
+      key.factors.push_back(f[0] == '!' ? ~ChannelOf(w, f.substr(1)) : ChannelOf(w, f));
+    for (size_t i = 2; i < w.size(); ++i) key.move.push_back(ToPoint(w[i]));
+    if (_to.lines.empty() || key.move.size() != _to.lines.back().points.size())
+      w.Fail("number of points differs from the curve's");
+    _to.lines.back().keys.push_back(key);
+  }
+
+  void ReadPart(const WordLine& w) {
+    static const std::map<std::string, Part::Kind> KINDS{{"pic", Part::PIC},
+                                                         {"bend", Part::BEND},
+                                                         {"stroke", Part::STROKE},
+                                                         {"gap", Part::GAP},
+                                                         {"fit", Part::FIT}};
+    const auto kind = KINDS.find(w[0]);
+    if (kind == KINDS.end()) w.Fail("unknown word " + w[0]);
+    const auto image = _images.find(w[1]);
+    if (image == _images.end()) w.Fail("no image " + w[1]);
+    Part part{kind->second, w[1], w.Option("skin"), int(_to.images.size()), {}};
+    _to.images.push_back(image->second);
+    for (size_t i = 2, n = 0; i < w.size(); ++i)
+      if (auto line = _lines.find(w[i]); line != _lines.end() && n < 2)
+        part.line[n++] = line->second;
+      else
+        part.bones.push_back(BoneOf(w, w[i]));
+    const bool isCurved = part.kind == Part::STROKE || part.kind == Part::GAP || part.kind == Part::FIT;
+    if (!isCurved && part.bones.empty()) w.Fail("a bone is missing");
+    if (part.kind == Part::BEND && (part.bones.size() < 2 || part.bones.size() > 7))
+      w.Fail("2 to 7 joints are needed");
+    if (auto name = w.Option("name"); !name.empty()) part.name = name;
+    part.width = ToNumber(w.Option("w"));
+    part.knee = ToNumber(w.Option("knee"));
+    if (auto alpha = w.Option("alpha"); !alpha.empty()) {
+      part.less = alpha[0] == '!';
+      part.alpha = ChannelOf(w, alpha.substr(part.less));
     }
-  });
+    _to.parts.push_back(part);
+  }
+
+  FigureModel& _to;
+  std::map<std::string, FigureModel::Image> _images;
+  std::map<std::string, int> _lines;
+};
+}  // namespace
+
+FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move(p)) {
+  ModelReader reader(*this);
+  EachWordLine(text, [&](const WordLine& line) { reader.Read(line); });
 }
 int FigureModel::FindBone(std::string_view name) const {
   for (size_t i = 0; i < bones.size(); ++i)

@@ -56,8 +56,8 @@ static std::vector<Key> ReadKeys(const WordLine& w, const FigureMotion& m) {
 FigureMotions::FigureMotions(const std::string& text, std::shared_ptr<const FigureModel> shape)
     : model(std::move(shape)) {
   FigureMotion* m = nullptr;
-  auto face = [&](const WordLine&
-                      w) {  // gives the upper and the lower half, the lower also with open and closed mouth
+  // Gives the upper and the lower half, the lower also with open and closed mouth.
+  auto face = [&](const WordLine& w) {
     FigureMotion up, low;
     up.loop = low.loop = true;
     up.layer = FigureLayer::UP;

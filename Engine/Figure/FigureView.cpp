@@ -49,8 +49,8 @@ void FigureRenderer::Prepare(const Projection& view) {
   const float zoom = unit * UNIT * std::fabs(scale.y);
   if (on.x < -600 * zoom || on.x > float(view.width) + 600 * zoom) return;
   _painter.Paint(*figure, std::clamp(zoom, .02f, 4.f), scaleX * (scale.x < 0 ? -1 : 1), look);
-  constexpr int LIGHT_LEVEL =
-      2;  // light is drawn at a quarter of the size: this one is made here, side by side
+  // Light is drawn at a quarter of the size: this one is made here, side by side.
+  constexpr int LIGHT_LEVEL = 2;
   if (_isBeforeLight) std::ignore = _painter.picture.Smaller(LIGHT_LEVEL);
 }
 void FigureRenderer::Draw(DrawList& list, const Camera&) {

@@ -109,9 +109,8 @@ std::vector<Syllable> Syllables(std::string_view text, bool& asks, bool& cries) 
       out.back().vowel = kVowels[code - 0x3041];
     else if (code >= 0x3041 && code <= 0x3096)
       out.push_back({kRows[std::min<size_t>(code - 0x3041, sizeof kRows - 2)], kVowels[code - 0x3041], 1});
-    else if (code >= 0x4e00 ||
-             (code < 0x80 &&
-              std::isalnum(int(code)))) {  // anything else that is read: one or two made-up ones
+    else if (code >= 0x4e00 || (code < 0x80 && std::isalnum(int(code)))) {
+      // Anything else that is read: one or two made-up ones.
       Dice dice{code};
       for (int n = code >= 0x4e00 && code < 0xa000 ? 2 : 1; n > 0; --n)
         out.push_back({"kstnhmyrgb"[dice.Of(10)], "aiueo"[dice.Of(5)], 1});
@@ -124,8 +123,7 @@ std::vector<Syllable> Syllables(std::string_view text, bool& asks, bool& cries) 
 }  // namespace
 
 SoundClip Effect(std::string name) {
-  std::transform(name.begin(), name.end(), name.begin(),
-                 [](unsigned char c) { return char(std::tolower(c)); });
+  std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
   const Kind* kind = &Kinds()[0];
   size_t longest = 0;
   int higher = 0;

@@ -154,135 +154,183 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
       cost[i][n] = c + best;
     }
   std::vector<Song::Sung> tune(onsets.size());
-  int n = int(std::min_element(cost.back().begin(), cost.back().end()) - cost.back().begin());
+  int n = int(std::ranges::min_element(cost.back()) - cost.back().begin());
   for (size_t i = onsets.size(); i-- > 0; n = from[i][n])
     tune[i] = {onsets[i].bar, onsets[i].step, onsets[i].length, middle + kLow + n, false};
   return tune;
 }
-}  // namespace
 
-Song Compose(const std::string& kind, int number, int bpm) {
-  Song song;
-  Dice dice{Seed(kind) + uint64_t(number) * 7919};
-  const auto own = Read().lines.find("piece " + kind + ' ' + std::to_string(number));
-  const Words& styles = own != Read().lines.end() ? own->second[0] : Lines("piece " + kind + " *")[0];
-  song.style = styles[dice.Of(int(styles.size()))];
-  const Style& style = Read().styles.at(song.style);
-  constexpr int kKeys[] = {0, 5, 7, 2, 9, 10, 3};  // background music: C, F, G, where effects in C fit
-  song.key = kKeys[dice.Of(kind == "song" ? 7 : 3)];
-  song.bpm = style.slow + 2 * dice.Of((style.fast - style.slow) / 2 + 1);
-  if (bpm) song.bpm = bpm;
-  song.bar = std::llround(240. * kSoundRate / song.bpm);
-  const uint64_t theme = dice.Next();
+// Writes a song part by part, as its style lists them.
+class Composer {
+ public:
+  Composer(const std::string& kind, int number, int bpm)
+      : _isSong(kind == "song"), _dice{Seed(kind) + uint64_t(number) * 7919} {
+    const auto own = Read().lines.find("piece " + kind + ' ' + std::to_string(number));
+    const Words& styles = own != Read().lines.end() ? own->second[0] : Lines("piece " + kind + " *")[0];
+    _song.style = styles[_dice.Of(int(styles.size()))];
+    const Style& style = Read().styles.at(_song.style);
+    constexpr int KEYS[] = {0, 5, 7, 2, 9, 10, 3};  // background music: C, F, G, where effects in C fit
+    _song.key = KEYS[_dice.Of(_isSong ? 7 : 3)];
+    _song.bpm = style.slow + 2 * _dice.Of((style.fast - style.slow) / 2 + 1);
+    if (bpm) _song.bpm = bpm;
+    _song.bar = std::llround(240. * kSoundRate / _song.bpm);
+    _theme = _dice.Next();
+    for (auto& word : style.form) AddPart(word, style);
+  }
+  Song Take() { return std::move(_song); }
 
-  float lift = 1;  // verses step back, so that the chorus opens up
-  const auto add = [&](int bar, int step, const std::string& patch, int pitch, int length, float level) {
-    const float seconds = float(length) * float(song.bar) / (16.f * kSoundRate) * .94f;
-    song.notes.push_back({bar * song.bar + step * song.bar / 16, Instrument(patch), float(pitch),
-                          float(pitch), seconds, level * lift});
-  };
-  const auto drum = [&](int bar, int step, const std::string& patch, float level) {
-    const int pitch = patch == "kick" ? 32 : patch == "snare" ? 55 : 50 - step / 2;
-    song.notes.push_back({bar * song.bar + step * song.bar / 16, Instrument(patch), float(pitch),
-                          float(pitch), patch == "crash" ? .8f : .15f, level * lift});
-  };
-  for (const std::string& word : style.form) {
-    const char kindOf = word[0];
+ private:
+  // "c8+2": the chorus, eight bars, two semitones higher.
+  void AddPart(const std::string& word, const Style& style) {
     const size_t plus = word.find('+');
-    Song::Part part{kindOf, song.bars, std::stoi(word.substr(1)),
-                    plus == word.npos ? 0 : std::stoi(word.substr(plus + 1))};
-    const auto& roles = style.parts.at(kindOf);
-    Dice own{theme + uint64_t(kindOf)};  // the same section is the same music each time
-    const std::vector<Words>& choice = Lines("chords " + roles.at("on")[0]);
-    const Words& names = choice[own.Of(int(choice.size()))];
-    std::vector<Chord> chords;
-    const int skip = std::max(
-        0, int(names.size()) - part.bars);  // a short section takes the end of the line, which leads on
-    for (int bar = 0; bar < part.bars; ++bar) {
-      song.chords.push_back(names[(skip + bar) % names.size()]);
-      chords.emplace_back(song.chords.back());
-    }
-    lift = kindOf == 'a' ? .8f : kindOf == 'b' ? .9f : 1;
-    const int key = song.key + part.shift;
+    _part = {word[0], _song.bars, std::stoi(word.substr(1)),
+             plus == word.npos ? 0 : std::stoi(word.substr(plus + 1))};
+    _lift = _part.kind == 'a' ? .8f : _part.kind == 'b' ? .9f : 1;
+    const auto& roles = style.parts.at(_part.kind);
+    ChooseChords(roles.at("on")[0]);
+    const auto second = roles.find("second");
     for (const auto& [role, how] : roles) {
       if (role == "on" || role == "second") continue;
-      if (role == "beat") {
-        for (int bar = 0; bar < part.bars; ++bar) {
-          const bool fill = kindOf != 'e' && how[0] != "calm" && bar % 8 == (part.bars < 8 ? 3 : 7);
-          const Words& line = Lines("beat " + (fill ? "fill" : how[0]))[0];
-          for (size_t d = 0; d + 1 < line.size(); d += 2)
-            for (int step = 0; step < 16; ++step) {
-              const char hit = line[d + 1][(bar * 16 + step) % line[d + 1].size()];
-              const float base = line[d] == "kick"    ? 1.5f
-                                 : line[d] == "snare" ? .75f
-                                 : line[d] == "clap"  ? .45f
-                                 : line[d] == "tom"   ? .8f
-                                                      : .3f;
-              if (hit != '.') drum(part.bar + bar, step, line[d], base * (hit == 'x' ? 1 : .5f));
-            }
-        }
-        if (how[0] != "calm" && kindOf != 'e') drum(part.bar, 0, "crash", .55f);
-      } else if (role == "lead") {
-        const int high = std::stoi(how[2]);
-        for (int from = 0; from < part.bars; from += 8) {
-          const int count = std::min(8, part.bars - from);
-          for (Song::Sung s : Sing(Dice{theme + uint64_t(kindOf) * 31},
-                                   {chords.begin() + from, chords.begin() + from + count},
-                                   Lines("tune " + how[0]), high, song.key)) {
-            const Chord& chord = chords[from + s.bar];
-            const int voices = roles.count("second") ? 2 : 1;
-            for (int v = 0; v < voices; ++v) {
-              if (v) {  // the second voice: the next fitting note a third or more below
-                int below = s.pitch - 3;
-                while (!((s.length >= 4 || s.step % 4 == 0) ? chord.Has((below - song.key + 120) % 12)
-                                                            : chord.Allows((below - song.key + 120) % 12)))
-                  --below;
-                s.pitch = below;
-              }
-              song.tune.push_back({part.bar + from + s.bar, s.step, s.length, s.pitch + part.shift, v > 0});
-              add(part.bar + from + s.bar, s.step, v ? roles.at("second")[0] : how[1], s.pitch + part.shift,
-                  s.length, (v ? .45f : .95f) * (kind == "song" ? 1 : .65f));
-            }
-          }
-        }
-      } else {  // chords in a rhythm, each role in its own octave
-        const std::string& r = Lines("rhythm " + how[0])[0][0];
-        const int low = role == "bass" ? 31 : role == "pad" ? 55 : role == "arp" ? 72 : 57;
-        const float level = role == "bass"  ? (how[1] == "round" ? .6f : .9f)
-                            : role == "pad" ? .25f
-                            : role == "arp" ? .3f
-                                            : .36f;
-        for (int bar = 0; bar < part.bars; ++bar) {
-          const Chord& chord = chords[bar];
-          std::vector<int> tones;
-          if (role == "bass") {
-            const int root = low + (key + chord.tones[0] - low + 120) % 12;
-            tones = {root, root + 7, root + 12};
-          } else {
-            for (int k = 0; k < (role == "keys" ? chord.count : 3); ++k)
-              tones.push_back(low + (key + chord.tones[k] - low + 120) % 12);
-            std::sort(tones.begin(), tones.end());
-          }
-          for (int step = 0; step < 16; ++step) {
-            const size_t at = (bar * 16 + step) % r.size();
-            if (r[at] == '.' || r[at] == '-') continue;
-            const int length = int(std::min(r.find_first_not_of('-', at + 1), r.size()) - at),
-                      n = r[at] - '1';
-            const float accent = step % 8 == 0 ? 1 : step % 4 == 0 ? .85f : .75f;
-            if (r[at] != 'x')
-              add(part.bar + bar, step, how[1], tones[n % tones.size()] + 12 * (n / int(tones.size())),
-                  length, level * accent);
-            else
-              for (size_t k = 0; k < (role == "bass" ? 1 : tones.size()); ++k)
-                add(part.bar + bar, step, how[1], tones[k], length, level * accent);
-          }
-        }
+      if (role == "beat")
+        AddBeat(how[0]);
+      else if (role == "lead")
+        AddTune(how, second == roles.end() ? "" : second->second[0]);
+      else
+        AddChords(role, how);
+    }
+    _song.bars += _part.bars;
+    if (_part.kind == 'i') (_song.loopFrom ? _song.loopTo : _song.loopFrom) = _song.bars;
+    _song.parts.push_back(_part);
+  }
+  void ChooseChords(const std::string& line) {
+    Dice dice{_theme + uint64_t(_part.kind)};  // the same section is the same music each time
+    const std::vector<Words>& choice = Lines("chords " + line);
+    const Words& names = choice[dice.Of(int(choice.size()))];
+    // A short section takes the end of the line, which leads on.
+    const int skip = std::max(0, int(names.size()) - _part.bars);
+    _chords.clear();
+    for (int bar = 0; bar < _part.bars; ++bar)
+      _chords.emplace_back(_song.chords.emplace_back(names[(skip + bar) % names.size()]));
+  }
+
+  // ---------------------------------------------------------------- drums
+  void AddBeat(const std::string& name) {
+    const bool isLively = name != "calm" && _part.kind != 'e';
+    for (int bar = 0; bar < _part.bars; ++bar) {
+      const bool isFill = isLively && bar % 8 == (_part.bars < 8 ? 3 : 7);
+      const Words& line = Lines("beat " + (isFill ? "fill" : name))[0];  // drums, each with its rhythm
+      for (size_t d = 0; d + 1 < line.size(); d += 2) AddDrum(bar, line[d], line[d + 1]);
+    }
+    if (isLively) Hit(0, 0, "crash", .55f);
+  }
+  void AddDrum(int bar, const std::string& drum, const std::string& rhythm) {
+    const float level = drum == "kick"    ? 1.5f
+                        : drum == "snare" ? .75f
+                        : drum == "clap"  ? .45f
+                        : drum == "tom"   ? .8f
+                                          : .3f;
+    for (int step = 0; step < STEPS; ++step) {
+      const char hit = rhythm[(bar * STEPS + step) % rhythm.size()];
+      if (hit != '.') Hit(bar, step, drum, level * (hit == 'x' ? 1 : .5f));
+    }
+  }
+  void Hit(int bar, int step, const std::string& drum, float level) {
+    const int pitch = drum == "kick" ? 32 : drum == "snare" ? 55 : 50 - step / 2;
+    Add(bar, step, drum, pitch, drum == "crash" ? .8f : .15f, level);
+  }
+
+  // ---------------------------------------------------------------- the tune
+  // how: the tune's rhythms, its instrument and its height. Without a second instrument there is one voice.
+  void AddTune(const Words& how, const std::string& second) {
+    const Dice theme{_theme + uint64_t(_part.kind) * 31};
+    for (int from = 0; from < _part.bars; from += 8) {
+      const int to = std::min(from + 8, _part.bars);
+      for (Song::Sung note : Sing(theme, {_chords.begin() + from, _chords.begin() + to},
+                                  Lines("tune " + how[0]), std::stoi(how[2]), _song.key)) {
+        note.bar += from;
+        AddVoice(note, how[1], .95f);
+        if (second.empty()) continue;
+        note.pitch = Below(note);
+        note.second = true;
+        AddVoice(note, second, .45f);
       }
     }
-    song.bars += part.bars;
-    if (kindOf == 'i') (song.loopFrom ? song.loopTo : song.loopFrom) = song.bars;
-    song.parts.push_back(part);
   }
-  return song;
-}
+  void AddVoice(Song::Sung note, const std::string& patch, float level) {
+    note.pitch += _part.shift;
+    Play(note.bar, note.step, patch, note.pitch, note.length, level * (_isSong ? 1 : .65f));
+    note.bar += _part.bar;
+    _song.tune.push_back(note);
+  }
+  // For the second voice: the next fitting note, a third or more below.
+  int Below(const Song::Sung& note) const {
+    const Chord& chord = _chords[note.bar];
+    const bool isStrong = note.length >= 4 || note.step % 4 == 0;
+    for (int pitch = note.pitch - 3;; --pitch) {
+      const int tone = (pitch - _song.key + 120) % 12;
+      if (isStrong ? chord.Has(tone) : chord.Allows(tone)) return pitch;
+    }
+  }
+
+  // ---------------------------------------------------------------- chords in a rhythm
+  // Each role has its own octave. In the rhythm, 'x' strikes the whole chord and a digit one of its tones.
+  void AddChords(const std::string& role, const Words& how) {
+    const std::string& rhythm = Lines("rhythm " + how[0])[0][0];
+    const float level = role == "bass"  ? (how[1] == "round" ? .6f : .9f)
+                        : role == "pad" ? .25f
+                        : role == "arp" ? .3f
+                                        : .36f;
+    for (int bar = 0; bar < _part.bars; ++bar) {
+      const std::vector<int> tones = TonesOf(role, _chords[bar]);
+      for (int step = 0; step < STEPS; ++step) {
+        const size_t at = (bar * STEPS + step) % rhythm.size();
+        const char sign = rhythm[at];
+        if (sign == '.' || sign == '-') continue;
+        const int length = int(std::min(rhythm.find_first_not_of('-', at + 1), rhythm.size()) - at);
+        const float accent = step % 8 == 0 ? 1 : step % 4 == 0 ? .85f : .75f;
+        auto play = [&](int pitch) { Play(bar, step, how[1], pitch, length, level * accent); };
+        if (const int n = sign - '1', count = int(tones.size()); sign != 'x')
+          play(tones[n % count] + 12 * (n / count));
+        else if (role == "bass")
+          play(tones[0]);
+        else
+          std::ranges::for_each(tones, play);
+      }
+    }
+  }
+  std::vector<int> TonesOf(const std::string& role, const Chord& chord) const {
+    const int low = role == "bass" ? 31 : role == "pad" ? 55 : role == "arp" ? 72 : 57;
+    auto pitch = [&](int tone) { return low + (_song.key + _part.shift + tone - low + 120) % 12; };
+    if (role == "bass") {
+      const int root = pitch(chord.tones[0]);
+      return {root, root + 7, root + 12};
+    }
+    std::vector<int> tones;
+    for (int k = 0; k < (role == "keys" ? chord.count : 3); ++k) tones.push_back(pitch(chord.tones[k]));
+    std::ranges::sort(tones);
+    return tones;
+  }
+
+  // ---------------------------------------------------------------- notes
+  // Bars count from the beginning of the part, lengths are in steps.
+  void Play(int bar, int step, const std::string& patch, int pitch, int length, float level) {
+    Add(bar, step, patch, pitch, float(length) * float(_song.bar) / (16.f * kSoundRate) * .94f, level);
+  }
+  void Add(int bar, int step, const std::string& patch, int pitch, float seconds, float level) {
+    const int64_t at = (_part.bar + bar) * _song.bar + step * _song.bar / STEPS;
+    _song.notes.push_back({at, Instrument(patch), float(pitch), float(pitch), seconds, level * _lift});
+  }
+
+  static constexpr int STEPS = 16;  // to a bar
+  const bool _isSong;               // else music for the background
+  Dice _dice;
+  uint64_t _theme = 0;
+  Song _song;
+  Song::Part _part{};
+  std::vector<Chord> _chords;  // of the part, one a bar
+  float _lift = 1;             // verses step back, so that the chorus opens up
+};
+}  // namespace
+
+Song Compose(const std::string& kind, int number, int bpm) { return Composer(kind, number, bpm).Take(); }
 }  // namespace Engine::Synth

@@ -13,8 +13,8 @@ namespace {
 struct MixerTest : testing::Test {
   Mixer mixer;
   std::vector<float> out;
-  std::shared_ptr<SoundClip> noise =
-      std::make_shared<SoundClip>();  // every sample differs: a slip by one shows
+  // Every sample differs: a slip by one shows.
+  std::shared_ptr<SoundClip> noise = std::make_shared<SoundClip>();
   Synth::Dice dice{7};
   MixerTest() {
     noise->pcm.resize(2 * 5 * kSoundRate);

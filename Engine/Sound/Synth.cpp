@@ -472,8 +472,7 @@ SoundClip ToClip(const std::vector<float>& sound, int channels) {
 }
 
 SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool wrap, int channels) {
-  std::stable_sort(notes.begin(), notes.end(),
-                   [](const Note& a, const Note& b) { return a.Tone() < b.Tone(); });
+  std::ranges::stable_sort(notes, [](const Note& a, const Note& b) { return a.Tone() < b.Tone(); });
   std::vector<size_t> first;  // of each tone: a song has 4000 notes, but 230 different ones
   for (size_t n = 0; n < notes.size(); ++n)
     if (n == 0 || notes[n].Tone() != notes[n - 1].Tone()) first.push_back(n);

@@ -22,7 +22,7 @@ std::vector<Element*> Flow::Children() const {
     if (!child->active()) continue;
     if (auto e = child->Get<Element>(); e && !e->loose) all.push_back(e.get());
   }
-  if (reversed) std::reverse(all.begin(), all.end());
+  if (reversed) std::ranges::reverse(all);
   return all;
 }
 int Flow::Columns(float width, int count) const {

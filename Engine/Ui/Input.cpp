@@ -95,8 +95,7 @@ void Input::NextFrame() {
   std::swap(in.now, in.incoming);
   for (auto& r : in.now) {
     if (r.finger >= 0 && r.kind <= Raw::CANCEL) {
-      auto it =
-          std::find_if(in.touches.begin(), in.touches.end(), [&](auto& t) { return t.finger == r.finger; });
+      auto it = std::ranges::find_if(in.touches, [&](auto& t) { return t.finger == r.finger; });
       if (r.kind == Raw::PRESS)
         in.touches.push_back({r.finger, TouchPhase::BEGAN, r.at, {}});
       else if (it != in.touches.end()) {

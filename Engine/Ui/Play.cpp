@@ -36,8 +36,8 @@ void Find(const SceneObject& o, const std::string& name, std::vector<Ptr<Element
     if (auto e = o.Get<Element>(); e && Visible(*e)) found.push_back(e);
   for (int i = 0; i < o.childCount(); ++i) Find(*o.child(i), name, found);
 }
-Ptr<Element> Find(
-    const std::string& name) {  // the front-most; one on the screen before one that must be scrolled to
+// The front-most; one on the screen before one that must be scrolled to.
+Ptr<Element> Find(const std::string& name) {
   std::vector<Ptr<Element>> found;
   auto canvases = Canvas::InOrder();
   for (auto c = canvases.rbegin(); c != canvases.rend(); ++c) Find(*(*c)->object(), name, found);

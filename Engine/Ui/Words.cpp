@@ -24,7 +24,7 @@ bool In(std::string_view word, std::string_view set) {
   return false;
 }
 bool Any(const Words& words, std::string_view set) {
-  return std::any_of(words.begin(), words.end(), [&](auto& w) { return In(w, set); });
+  return std::ranges::any_of(words, [&](auto& w) { return In(w, set); });
 }
 Words Split(std::string_view name) {
   Words all;
@@ -116,7 +116,7 @@ void LoadLayouts(const std::string& folder) {
     if (entry.path().filename() == "words.txt" || entry.path().extension() == ".template" ||
         entry.path().extension() == ".animator")
       files.push_back(entry.path());
-  std::sort(files.begin(), files.end());
+  std::ranges::sort(files);
   for (auto& f : files)
     if (f.extension() == ".template")
       TemplateFile::Add(f.string(), ReadFile(f.string()));

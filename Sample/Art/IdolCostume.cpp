@@ -275,9 +275,8 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
   p.Fill(Path().Round(354, 1152, 292, 20, 8), kind == Costume::PARADE ? c.gold : Faint(c.deep, .8f));
 }
 void Bow(Sketch& p, const Cloth& c, Costume kind) {
-  if (kind == Costume::UNIFORM || kind == Costume::SPORTS ||
-      kind == Costume::CASUAL) {  // a small badge at the side
-    p.Fill(Path().Star(596, 924, 24), c.gold);
+  if (kind == Costume::UNIFORM || kind == Costume::SPORTS || kind == Costume::CASUAL) {
+    p.Fill(Path().Star(596, 924, 24), c.gold);  // a small badge at the side
     return;
   }
   if (kind == Costume::PARADE) {  // cords across the breast

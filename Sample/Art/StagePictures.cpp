@@ -273,7 +273,7 @@ Picture Floor(const ArtOrder&) {  // 34 x 17 units
     auto& o = ring.shapes;
     std::vector<Vector2> in = o[0];
     for (auto& q : in) q = {17 + (q.x - 17) * (1 - .09f / r * 2), 8.6f + (q.y - 8.6f) * (1 - .09f / r * 2)};
-    std::reverse(in.begin(), in.end());
+    std::ranges::reverse(in);
     o.push_back(in);
     p.Fill(ring, i % 2 ? Rgb(120, 230, 255, .55f) : Rgb(255, 150, 215, .7f));
   }

@@ -16,6 +16,6 @@ void RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals
 
 void UpdateTrustPoints(Call& call);
 void LevelUpIdol(Call& call, int64_t toLevel);  // the one that the call names; she is paid for
-void SeasonIdols(
-    Content::Map& player);  // ranks, crystals, gear and memories of a player who has played for long
+// Ranks, crystals, gear and memories of a player who has played for long.
+void SeasonIdols(Content::Map& player);
 }  // namespace Sample

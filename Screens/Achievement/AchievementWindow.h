@@ -11,8 +11,8 @@ class AchievementWindow : public VantorWindow {
   HAS_FIELDS
   using Missions = std::vector<MstAchievementMission>;
   static void Create(Engine::Action<> onBadgeChanged);  // told after every reply
-  static Missions InListOrder(
-      Missions missions);  // what can be claimed, what is in progress, what is finished
+  // What can be claimed, what is in progress, what is finished.
+  static Missions InListOrder(Missions missions);
 
  protected:
   void OnStart() override { Begin().Forget(); }

@@ -17,8 +17,7 @@ REGISTER ScreenTemplate<AdvSceneManager>(ScreenName::PlayAdv);
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Action onFinish = parameters->GetValue<Action>("onFinishAdv");
   parameters->Remove("onFinishAdv");
   const bool isAfterStage =

@@ -24,6 +24,6 @@ struct BattleAssets {
   using Loaded = Engine::Task<std::shared_ptr<const BattleAssets>>;
   using StartRecords = std::shared_ptr<const BattleSimulation::StartRecords>;
   static Loaded FromCatalogue(Engine::Ptr<BattleAssetAdapter> loaders, StartRecords start);
-  static inline std::function<Loaded(Engine::Ptr<BattleAssetAdapter>, StartRecords)> Load =
-      FromCatalogue;  // tests have their own
+  // Tests have their own.
+  static inline std::function<Loaded(Engine::Ptr<BattleAssetAdapter>, StartRecords)> Load = FromCatalogue;
 };

@@ -86,10 +86,15 @@ void BattleLauncher::IsTouchGuard(bool isOn) {
   isOn ? _battleTouchGuard->Open() : _battleTouchGuard->Close();
 }
 
+// One thing at a time: the rest waits or is refused until the scope ends.
+auto BattleLauncher::Occupy() {
+  _isBusy = true;
+  return Finally([this] { _isBusy = false; });
+}
+
 Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
   if (_isBusy || !startParams) co_return false;
-  _isBusy = true;
-  Finally release([this] { _isBusy = false; });
+  const auto busy = Occupy();
   const Token launch = _launch.Renew(token());
   try {
     co_return co_await Launch(std::move(startParams), std::move(options), launch);
@@ -167,8 +172,7 @@ Task<Ptr<BattleShow>> BattleLauncher::LoadScreenInstanceAsync() {
 
 Task<> BattleLauncher::CloseAsync() {
   if (!_isRunning || _isBusy) co_return;
-  _isBusy = true;
-  Finally release([this] { _isBusy = false; });
+  const auto busy = Occupy();
   co_await InnerCloseAsync();
 }
 Task<> BattleLauncher::InnerCloseAsync() {
@@ -197,23 +201,24 @@ void BattleLauncher::CleanForce() {
 Task<bool> BattleLauncher::CleanResultAsync() {
   if (!_isRunning || _isClosing || !BattleManager::HasInst() || !_battleManager->IsOpenedResult())
     co_return false;
-  auto battle = _battleManager;
-  co_await Until([this] { return !_isBusy; }, token());
-  if (battle && battle == _battleManager) co_await CloseAsync();  // not one that has started since
+  co_await CloseThisBattle();
   co_return true;
 }
 Task<bool> BattleLauncher::CleanScreenInstanceAsync() {
   if (!IsRunningAsForeground() || _isClosing || !BattleManager::HasInst()) co_return false;
+  co_await CloseThisBattle();
+  co_return true;
+}
+// In its turn; a battle that has started since goes on.
+Task<> BattleLauncher::CloseThisBattle() {
   auto battle = _battleManager;
   co_await Until([this] { return !_isBusy; }, token());
   if (battle && battle == _battleManager) co_await CloseAsync();
-  co_return true;
 }
 
 Task<> BattleLauncher::DoBackgroundAsync(int sceneId) {
   if (_isBusy || !CanBackground() || _battleManager->IsBackground()) co_return;
-  _isBusy = true;
-  Finally release([this] { _isBusy = false; });
+  const auto busy = Occupy();
   co_await _battleManager->UnloadForBackground();
   _underPlayAsBackground = _prevCanPlayAsBackground = false;
   const auto stageMode = _battleManager->StageStatus().Data.StageMode;
@@ -227,8 +232,7 @@ Task<> BattleLauncher::DoForegroundAsync() {
   if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst() || _battleManager->IsSilent() ||
       !_battleManager->CanForeground())
     co_return;
-  _isBusy = true;
-  Finally release([this] { _isBusy = false; });
+  const auto busy = Occupy();
   LeaveScreenForBattle();
   if (_underPlayAsBackground) Hold();  // or it could pass its finish while the screen loads
   _prevCanPlayAsBackground = false;    // it goes on in the background if the screen does not come
@@ -273,13 +277,10 @@ Task<bool> BattleLauncher::TryOpenResultAsBackground() {
 }
 
 void BattleLauncher::AddBackgroundNotice(Ptr<LiveBackgroundNotice> notice) {
-  if (std::find(_backgroundNotices.begin(), _backgroundNotices.end(), notice) == _backgroundNotices.end())
-    _backgroundNotices.push_back(notice);
+  if (std::ranges::count(_backgroundNotices, notice) == 0) _backgroundNotices.push_back(notice);
 }
 void BattleLauncher::ActivateBackgroundNotice(BattleConst::StageMode stageMode) {
   std::erase_if(_backgroundNotices, [](auto& notice) { return !notice; });
-  for (auto& notice : _backgroundNotices) {
-    auto& modes = notice->StageModeList;
-    if (std::find(modes.begin(), modes.end(), stageMode) != modes.end()) notice->object()->SetActive(true);
-  }
+  for (auto& notice : _backgroundNotices)
+    if (std::ranges::count(notice->StageModeList, stageMode) > 0) notice->object()->SetActive(true);
 }

@@ -75,6 +75,8 @@ class BattleLauncher : public Engine::Component {
   Engine::Task<bool> MayGiveUpRunningBattle();
   Engine::Task<Engine::Ptr<BattleShow>> LoadScreenInstanceAsync();
   Engine::Task<> InnerCloseAsync();
+  Engine::Task<> CloseThisBattle();
+  auto Occupy();
   void Hold();
   void Release();
 

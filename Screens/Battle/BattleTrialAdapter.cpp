@@ -24,7 +24,6 @@ void BattleTrialAdapter::Open(SceneParametersPtr hostSceneParameters, int64_t un
   request.BattleContentParams["sceneParameters"] = Json::Write(parameters);
 
   auto hub = Common::Inst();
-  hub->GlobalFooter()->SlideOutUI();
-  hub->GlobalMenu()->SlideOutUI();
+  hub->GlobalMenu()->SlideOutWithFooter();
   Launch(start, token).Forget();
 }

@@ -36,10 +36,8 @@ std::vector<std::shared_ptr<UserUnit>> DungeonAPI::GetActivePlayerUserUnitList(c
 }
 
 static void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
-  auto& enemies = order.enemies.emplace_back();
-  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies.emplace_back().Apply(enemy);
+  order.SetEnemies(reply);
   order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
-  order.enemyPower = reply.GetValue<int64_t>("EnemyTotalPower");
   order.idols = DungeonAPI::GetActivePlayerUserUnitList(reply);
   order.rows = {.item = Templates::Get(UnitListIconAddHpAndSpBar::Address),
                 .size = DungeonAPI::SCROLL_ITEM_SIZE,

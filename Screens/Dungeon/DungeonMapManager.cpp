@@ -71,8 +71,7 @@ Task<> DungeonMapManager::Init(SceneParametersPtr parameters) {
   constexpr int DEFAULT_MUSIC = 15;
   Model.SetDungeonId(parameters->GetValue("dungeonId", 1));
   Common::Inst()->Fade->SetNowLoadingFlag(true);
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   _dungeonMapSceneView->AttachUIPart(DungeonScenarioAPI::Create());
   SetSubscribe();
 

@@ -45,8 +45,8 @@ class UserEquipmentManager {
   static bool CanLevelUpExclusiveEquipment(int64_t userUnitId);
 
   static int GetCount_SameEquipmentAndLevelInNotEquipedEquipmentList(const UserUnitEquipment& equipment);
-  static std::optional<int> PendingCamp(
-      int64_t userEquipmentId);  // drawn, and neither taken nor discarded yet
+  // Drawn, and neither taken nor discarded yet.
+  static std::optional<int> PendingCamp(int64_t userEquipmentId);
   // The cost of the next step; none where there is no such step.
   static const MstLegendaryEquipmentRankUpMaterial* RankUpMaterial(const UserUnitEquipment& equipment);
   static const MstExclusiveEquipmentReinforceMaterial* CostumeMaterial(const UserUnit& unit, int level);

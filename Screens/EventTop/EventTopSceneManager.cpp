@@ -43,8 +43,7 @@ void EventTopSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParamet
 Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
   _btnBack->OnlyOnClick(this, &EventTopSceneManager::GoBack);
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   Common::Inst()->ShowPanelTitleView("開催イベント一覧", int(GlobalPanelTitleView::HeaderColorMode::HOME));
   menu->ResourcesView->object()->SetActive(true);
   menu->ResourcesView->EnableAllView(false);

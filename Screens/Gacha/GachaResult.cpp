@@ -75,7 +75,7 @@ void GachaResult::SetUpButtons(const GachaResultRepeatViewData& repeatViewData, 
 }
 Task<> GachaResult::Wipe(Ptr<Image> picture, Ptr<Element> band) {
   SoundManager::Inst()->PlaySE("se_gacha_result_transition");
-  auto sweep = Animate(picture.get(), 0.f, 1.f, WIPE_SECONDS, [=](float part) {
+  auto sweep = Animate(picture.get(), 0.f, 1.f, WIPE_SECONDS, [picture, band](float part) {
     picture->fillAmount = 1 - part;
     band->position.x = part * picture->element()->width();
   });

@@ -69,7 +69,7 @@ Task<> GachaSequence::WaitAsync(float seconds) {
 }
 Task<> GachaSequence::WaitForEffectOrTap(bool isSkippedByButton) {
   co_await Until(
-      [=, this] {
+      [this, isSkippedByButton] {
         return !_effectEventManager->IsPlayingMainEffect() || Input::Up() ||
                (isSkippedByButton && _isSkipByBtn);
       },

@@ -7,10 +7,7 @@
 
 using namespace Engine;
 
-void GalgeNavigation::ClearFrame() {
-  Common::Inst()->GlobalFooter()->SlideOutUI();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-}
+void GalgeNavigation::ClearFrame() { Common::Inst()->GlobalMenu()->SlideOutWithFooter(); }
 void GalgeNavigation::SetupGlobalButtons() {
   Common::Inst()->ShowPanelTitleView("メモリアルストーリー",
                                      int(GlobalPanelTitleView::HeaderColorMode::FIELD));

@@ -34,8 +34,7 @@ REGISTER ScreenTemplate<GiftPackSceneManager>(ScreenName::GiftPack);
 Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   SoundManager::Inst()->PlayHomeBGM();
   ConnectParts();

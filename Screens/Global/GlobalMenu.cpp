@@ -74,6 +74,10 @@ void GlobalMenu::SlideInUI() {
   UpdateView();
   ButtonGroupView->SetControlMenuBadge();
 }
+void GlobalMenu::SlideOutWithFooter() {
+  SlideOutUI();
+  globalFooter->SlideOutUI();
+}
 void GlobalMenu::SlideInOverHub(ScreenName hub, std::string infoName) {
   SlideInUI();
   globalFooter->SlideInUI(hub);

@@ -34,6 +34,7 @@ class GlobalMenu : public Engine::Component {
   void UpdateView();  // currencies, player, what is released
   void SlideInUI();
   void SlideOutUI() { SetActiveUI(false); }
+  void SlideOutWithFooter();        // for screens that need the whole room
   void SetActiveUI(bool isActive);  // all but title bar and footer, which the screens drive themselves
   // The frame as the boards of contents want it: their tab chosen, room at the left, and their page of help.
   void SlideInOverHub(ScreenName hub, std::string infoName);

@@ -76,8 +76,7 @@ Task<> GlobalResourcesView::OpenGemShop() {
 }
 Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
-  Common::Inst()->GlobalFooter()->SlideOutUI();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   co_await ScreenFlows::Open(ScreenName::GiftPack, {{GiftPackConst::SelectMenuKey, menuIndex},
                                                     {GiftPackConst::SelectSubMenuKey, subIndex}});
 }

@@ -4,7 +4,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/VipIcon.h"
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -48,14 +47,10 @@ void GlobalUserInfoView::SetVipIcon() {
 }
 void GlobalUserInfoView::UpdateUserProfile() {
   auto& status = *UserData::Inst().USER_STATUS;
-  int64_t before = 0, need = 0;
-  for (auto& row : MasterData::Inst().MASTER_USER_LEVEL_LIST) {
-    if (row.level < status.level) before += row.exp;
-    if (row.level == status.level) need = row.exp;
-  }
+  const auto [gained, needed] = MstUserLevel::ProgressOf(status);
   _txtUserName->text = status.name;
   _txtUserLevel->text = std::to_string(status.level);
-  if (need > 0) _imgGauge->fillAmount = float(status.exp - before) / float(need);
+  if (needed > 0) _imgGauge->fillAmount = float(gained) / float(needed);
 }
 void GlobalUserInfoView::UpdateFavoriteIcon() {
   auto& status = *UserData::Inst().USER_STATUS;

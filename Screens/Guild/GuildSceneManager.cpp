@@ -49,8 +49,7 @@ void GuildSceneManager::OnDestroy() {
     Common::Inst()->GlobalFooter()->UpdateTerritoryBadge();
 }
 void GuildSceneManager::SetUpFrame() {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Guild", {}, {}, false, true); });
   SetPanelTitleView("グループ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
   _buttonReturn->OnlyOnClick(this, [this] { return GoBack(); });

@@ -74,8 +74,7 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
   if (visitScript.empty()) {
     SetActiveGlobalMenu();
   } else {
-    hub->GlobalMenu()->SlideOutUI();
-    hub->GlobalFooter()->SlideOutUI();
+    hub->GlobalMenu()->SlideOutWithFooter();
     co_await hub->Fade->In(0, {}, token());
   }
   TouchGuardScope guard;  // a tap between the fade and the second request would be lost

@@ -29,8 +29,7 @@ using namespace Engine;
 void Common::ReturnTitle() {
   _isReturningTitle = true;
   NetManager->RecoverFromError(false);
-  if (GlobalMenu()) GlobalMenu()->SlideOutUI();
-  if (GlobalFooter()) GlobalFooter()->SlideOutUI();
+  if (GlobalMenu()) GlobalMenu()->SlideOutWithFooter();
   ErrorWindow::DropWaiting();
   OldWindowManager::Inst()->CloseAll();
   WindowManager->CloseAllWindow().Forget();

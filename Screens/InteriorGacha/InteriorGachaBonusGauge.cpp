@@ -34,7 +34,7 @@ Task<> InteriorGachaBonusGauge::Run() {
     if (!lap || lap->max < 1) co_return ShowStatus();
     const int max = lap->max, goal = std::min(total, max);
     co_await Animate(this, float(_lastGachaGaugeAmount), float(goal), total < max ? seconds : LAP_SECONDS,
-                     [=, this](float steps) { ShowSteps(steps, max); })
+                     [this, max](float steps) { ShowSteps(steps, max); })
         .SetEase(Ease::LINEAR)
         .With(token());
     _lastGachaGaugeAmount = goal;

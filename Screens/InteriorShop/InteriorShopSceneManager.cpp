@@ -40,8 +40,7 @@ Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
 
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   menu->SetHelpButton([] { InfoWindow::Create("InteriorShop"); });
 }
 

@@ -46,8 +46,7 @@ Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 }  // namespace
 
 Task<> KeepGachaSceneManager::Init(SceneParametersPtr) {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   _state.Read(co_await Server::Ask("KeepGacha", "index", {}, token()));
   BindControls();
   _textOpenTime->text =

@@ -126,7 +126,7 @@ Task<> LabyrinthAPI::HandOverRewardWindow() {
   auto window = [] {
     return Common::Inst()->WindowManager->GetTopWindow(LayerName::MAIN).As<ReceiveWindow>();
   };
-  co_await Until([=] { return window() && window()->IsOpened(); }, token());
+  co_await Until([window] { return window() && window()->IsOpened(); }, token());
   EventHandler.OnOpenReceiveRewardWindow.OnEvent(window());
 }
 Task<> LabyrinthAPI::CloseShopAsync() {

@@ -9,7 +9,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -79,9 +78,7 @@ PartyEditOrder LabyrinthAPI::DescribeParty(const Value& reply) {
                    })}};
 }
 void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const Value& reply) {
-  auto& enemies = order.enemies.emplace_back();
-  for (auto& unit : RowsOf(reply["EnemyUnitInfoList"])) enemies.emplace_back().Apply(unit);
-  order.enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
+  order.SetEnemies(reply);
   if (auto* cell = GetCurrentCellData()) order.title = cell->window_title;
 
   if (!ContentLock::IsOpen(CONTENT_ID_LABYRINTH_LIVE_SKIP))

@@ -19,7 +19,7 @@ struct LabyrinthAutoProgressEventHandler {
   LabyrinthAutoProgressEvent<bool> OnUnitMove;  // true when a walk begins
   LabyrinthAutoProgressEvent<Engine::Ptr<ILabyrinthWindowControl>> OnOpenLabyrinthWindow;
   LabyrinthAutoProgressEvent<> OnReceiveCatalystReward;
-  LabyrinthAutoProgressEvent<Engine::Ptr<ReceiveWindow>>
-      OnOpenReceiveRewardWindow;  // none: there was nothing to show
+  // None when there was nothing to show.
+  LabyrinthAutoProgressEvent<Engine::Ptr<ReceiveWindow>> OnOpenReceiveRewardWindow;
   bool IsAwaitConfirmWindow = false, IsAwaitFloorChangedAnimation = false;
 };

@@ -80,10 +80,12 @@ Task<> LabyrinthProgressView::FlyClips() {
     clip->object()->SetParent(_floorChangedCanvas->object(), true);
     const Vector2 from = place->worldPosition(), to = _floorClearMark->worldPosition();
     const float grown = 1 + _scaleAnimOnceValue * float(++flown);
-    AnimatePart(clip.get(), _clipAnimTime, [=](float t) {
+    AnimatePart(clip.get(), _clipAnimTime, [place, from, to, clip](float t) {
       place->SetWorldPosition(Between(from, to, t));
       clip->Group->alpha = 1 - t * t * t;
-    }).OnComplete([this, grown] { _floorClearMark->scale = {grown, grown}; });
+    }).OnComplete([this, grown] {
+      _floorClearMark->scale = {grown, grown};
+    });
     co_await Seconds(_clipAnimWaitTime, token());
   }
   co_await Seconds(_clipAnimTime, token());

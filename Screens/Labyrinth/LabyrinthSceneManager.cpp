@@ -61,8 +61,7 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
   _api->ResetData();
   InitButtons();
   co_await Common::Inst()->WindowManager->CloseAllWindow(nullptr, token());
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   SetupGlobalButtons();
 
   co_await _api->GetStageAsync(wasInBackGround).With(token());

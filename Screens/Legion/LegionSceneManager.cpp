@@ -42,8 +42,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   LegionAPI::Create();
   LegionAssetLoader::Create();
   _store = LegionAPI::Inst();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   _btnReturn->OnlyOnClick(this, &LeaveForField);
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
   const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);

@@ -143,8 +143,8 @@ class LegionStore {
   static int GetBaseUserUnitMinLevel();
   static bool IsLegionUsableUnit(const UserUnit& userUnit);
   std::vector<int64_t> GetCurrentSlotUserUnitIDs() const;
-  int GetPlacementUnitRankByObjectLevel(
-      int objectLevel) const;  // the lowest that may be stationed; 0 for any
+  // The lowest that may be stationed; 0 for any.
+  int GetPlacementUnitRankByObjectLevel(int objectLevel) const;
 
  protected:
   void SetSlots(const Engine::Value& slots);

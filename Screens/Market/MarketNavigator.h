@@ -5,8 +5,8 @@
 class MarketNavigator : public Engine::Component {
  public:
   HAS_FIELDS
-  Engine::Task<> ShowSerif(
-      std::vector<std::string> lines);  // in place of those before; without any she keeps her last
+  // In place of those before; without any she keeps her last.
+  Engine::Task<> ShowSerif(std::vector<std::string> lines);
 
  private:
   Engine::Ptr<Engine::Label> _textSerif;

@@ -51,8 +51,7 @@ Task<> MarketSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   menu->SetHelpButton([] { InfoWindow::Create("Shop"); });
   SetPanelTitleView("グッズ制作室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
 

@@ -41,8 +41,8 @@ class MissionWindow : public VantorWindow {
 
   void SetMissionView(bool animPointGauge = false);
   void ShowAllReceiveButton();
-  std::vector<Engine::Ptr<RepeatMissionItem>> ShowRows(
-      const std::vector<int>& justReceived = {});  // gives those just received
+  // Gives those just received.
+  std::vector<Engine::Ptr<RepeatMissionItem>> ShowRows(const std::vector<int>& justReceived = {});
 
   Engine::Task<> ReceiveAll();
   Engine::Task<> ShowClaim(Engine::Task<APIResult> request, Engine::Vector2 from,

@@ -55,8 +55,7 @@ void MusicListSceneManager::InitBtns() {
 }
 void MusicListSceneManager::SetupMenu() {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   menu->SetHelpButton([] { InfoWindow::Create("MusicList"); });
   SetPanelTitleView("ミュージック", int(GlobalPanelTitleView::HeaderColorMode::HOME));
 }

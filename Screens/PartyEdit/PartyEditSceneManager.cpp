@@ -20,6 +20,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
@@ -44,9 +45,14 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _imageVersus, _imageStartGuard, _playerStatusIcon, _playerStatusInfo, _player, _enemy, _unitList,
           _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
           _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
-          _buttonCompatibility,          _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
+          _buttonCompatibility, _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
+void PartyEditOrder::SetEnemies(const Value& reply) {
+  auto& team = enemies.emplace_back();
+  for (auto& unit : RowsOf(reply["EnemyUnitInfoList"])) team.emplace_back().Apply(unit);
+  enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
+}
 Task<bool> OpenPartyEdit(PartyEditOrder order) {
   auto changer = ScreenChanger::Current();
   if (!changer) co_return false;

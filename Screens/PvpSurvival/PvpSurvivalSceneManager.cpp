@@ -277,8 +277,9 @@ Task<> PvpSurvivalSceneManager::OpenHistory() {
   const Value lists = co_await _model->GetBattleHistory();
   _rootHistoryBadge->SetActive(false);
   const Action<PvpSurvivalBattleHistory> onShowStats(this, &PvpSurvivalSceneManager::ShowStats);
-  ShowWindow<PvpSurvivalBattleHistoryWindow>(WindowName::PVP_SURVIVAL_BATTLE_HISTORY_WINDOW,
-                                             [=](auto window) { window->Init(lists, onShowStats); });
+  ShowWindow<PvpSurvivalBattleHistoryWindow>(
+      WindowName::PVP_SURVIVAL_BATTLE_HISTORY_WINDOW,
+      [lists, onShowStats](auto window) { window->Init(lists, onShowStats); });
 }
 // The attacker stands on the left.
 Task<> PvpSurvivalSceneManager::ShowStats(PvpSurvivalBattleHistory history) {

@@ -45,8 +45,7 @@ void SugorokuSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParamet
   BaseLoadWaitScreen::Construct(hostScene, parameters);
 }
 Task<> SugorokuSceneManager::Init(SceneParametersPtr) {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Sugoroku"); });
 
   const APIResult reply = co_await Await(SugorokuAPI::Index());

@@ -54,7 +54,7 @@ Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
   if (BattleSeries::IsBackgroundLive()) {
     content->OnBattle = BattleStarter(store, campId, 0, false, true);
     content->OnBattleWithoutPartyEdit = BattleStarter(store, campId, 0, false, false);
-    content->OnClose = [=] { return TellWhyItEnds(store, campId); };
+    content->OnClose = [store, campId] { return TellWhyItEnds(store, campId); };
   } else {
     content->OnTopWithNext = [parameters = ClearPresentation(*store, campId, reply)] {
       TowerAPI::ReloadScene(parameters);

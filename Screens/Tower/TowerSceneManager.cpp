@@ -50,8 +50,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
       .Forget();
 
   SoundManager::Inst()->PlayHomeBGM();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Tower"); });
   SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());

@@ -92,7 +92,9 @@ Task<> FirstTutorialBattleController::AwaitFinishBattle() {
   const auto isEditing = [] { return bool(TutorialScreens::Root(ScreenName::PartyEdit)); };
   for (;;) {
     co_await Until(
-        [=] { return !ScreenChanger::Current()->IsChangingScene() && (isInBattle() || !isEditing()); },
+        [isInBattle, isEditing] {
+          return !ScreenChanger::Current()->IsChangingScene() && (isInBattle() || !isEditing());
+        },
         token());
     if (!isInBattle()) {
       co_await LoadPartyEditScene();

@@ -8,8 +8,8 @@ class FirstTutorialSelectUnitSceneManager : public Engine::Component, public ICo
   HAS_FIELDS
   using UnitData = TutorialScreens::NewUnit;
   static constexpr int MAX_VOICE_COUNT = 3;
-  static constexpr const char* BG_PATH =
-      "Screen/Tutorial/Texture/tuto_chara_bg{0:D2}.png";  // by place in the list
+  // By place in the list.
+  static constexpr const char* BG_PATH = "Screen/Tutorial/Texture/tuto_chara_bg{0:D2}.png";
   static constexpr const char* BASE_VOICE_PATH = "Sound/Voice/voice_c{0:D3}_07_{1:D3}.ogg";
 
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;

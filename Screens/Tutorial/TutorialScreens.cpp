@@ -20,8 +20,7 @@ Task<> TutorialScreens::UntilOnTop(ScreenName screen, Token token) {
   co_await Until([screen] { return IsOnTop(screen) && !ScreenChanger::Current()->IsChangingScene(); }, token);
 }
 void TutorialScreens::SlideOutFrame() {
-  if (auto footer = Common::Inst()->GlobalFooter()) footer->SlideOutUI();
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->SlideOutUI();
+  if (auto menu = Common::Inst()->GlobalMenu()) menu->SlideOutWithFooter();
 }
 void TutorialScreens::SetActiveAdvCanvas(Ptr<SceneObject> objAdv, bool isActive) {
   if (!objAdv) return;

@@ -47,7 +47,6 @@ Task<> UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety content) {
 
 void UnitNavigation::ClearFrame(std::string helpPage) {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideOutUI();
-  menu->globalFooter->SlideOutUI();
+  menu->SlideOutWithFooter();
   if (!helpPage.empty()) menu->SetHelpButton([helpPage] { InfoWindow::Create(helpPage); });
 }

@@ -9,8 +9,8 @@ struct UserUnit;
 class UnitPotentialResetWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  using ResetCosts =
-      Engine::Map<int, int>;  // up to which level, and how many reset items; the first that fits
+  // Up to which level, and how many reset items; the first that fits.
+  using ResetCosts = Engine::Map<int, int>;
   static void Create(int64_t userUnitID, Engine::Action<> onReset, ResetCosts resetCosts,
                      Engine::Action<> onCloseMsg = {});
   void Init(int64_t userUnitID, Engine::Action<> onReset, const ResetCosts& resetCosts,

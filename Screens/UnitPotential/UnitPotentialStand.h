@@ -21,8 +21,8 @@ class UnitPotentialStand : public Engine::Component {
   Engine::Ptr<Engine::Button> _button;
   Engine::Ptr<Engine::SceneObject> _rootGold, _rootBlue, _rootLock, _rootNext, _defaultEffect;
   Engine::Ptr<Engine::Image> _imgSkillIcon;
-  std::vector<Engine::Ptr<Engine::SceneObject>>
-      _iconList;  // by the icon ids from 0; below 0 is her dorm skill
+  // By the icon ids from 0; below 0 is her dorm skill.
+  std::vector<Engine::Ptr<Engine::SceneObject>> _iconList;
   Engine::Ptr<UIParticle> _levelUpEffect;
   bool _isOnField = false;
 };

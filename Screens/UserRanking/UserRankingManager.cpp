@@ -41,8 +41,7 @@ Task<> UserRankingManager::Init(SceneParametersPtr parameters) {
   UserRankingAPI::Inst().Transited();
 }
 void UserRankingManager::SetUpFrame() {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UserRanking"); });
   SetPanelTitleView("ランキング", int(GlobalPanelTitleView::HeaderColorMode::HOME));
 }

@@ -71,8 +71,8 @@ class Common : public SceneSingleton<Common> {
     bool CanDisplay = true;
     void Clear() { CanDisplay = true; }
   } ClearMissionInfo;
-  Engine::Map<int, const MstContentRelease*>
-      PooledMstContentRelease;  // filled and used up by the home screen
+  // Filled and used up by the home screen.
+  Engine::Map<int, const MstContentRelease*> PooledMstContentRelease;
   Engine::Map<int, const MstContentTutorial*> PooledMstContentTutorial;
   int BattleVersion = 0;
   ::AppData* AppData() const;            // none before the title has loaded it

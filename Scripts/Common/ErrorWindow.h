@@ -5,7 +5,7 @@
 class ErrorWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  enum Type {
+  enum Type {  // one button for each bit
     CLOSE = 1,
     RETRY = 2,
     TITLE = 4,
@@ -15,7 +15,7 @@ class ErrorWindow : public VantorWindow {
     OFFICIAL_SITE = 64,
     TITLE_OR_RETRY = 6,
     MASK = 127
-  };  // one button for each bit
+  };
   enum class Result { CLOSE = 1, OK_ONLY, ERROR_RETRY, ERROR_TITLE, UPDATE, INQUIRY, OFFICIAL_SITE };
   using OnResult = std::function<void(Result)>;
 

@@ -8,7 +8,7 @@ FIELDS_IN(BaseSpriteFont, Component, FontTable, _textAlignment, _text, _activeFo
 
 Picture BaseSpriteFont::MapSpriteFont::GetSprite(std::string_view character) const {
   auto keys = Characters(FontKeys);
-  size_t at = std::find(keys.begin(), keys.end(), character) - keys.begin();
+  size_t at = std::ranges::find(keys, character) - keys.begin();
   return at < keys.size() && at < FontSprites.size() ? FontSprites[at] : Picture();
 }
 void BaseSpriteFont::SetFontIndex(int index) {

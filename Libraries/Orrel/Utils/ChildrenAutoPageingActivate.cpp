@@ -17,7 +17,7 @@ void ChildrenAutoPageingActivate::OnUpdate() {
 void ChildrenAutoPageingActivate::Refresh(bool next) {
   int perPage = std::max(1, _itemsPerPage), count = 0;
   for (auto& child : object()->children())
-    if (std::find(_ignoreList.begin(), _ignoreList.end(), child) == _ignoreList.end())
+    if (std::ranges::find(_ignoreList, child) == _ignoreList.end())
       child->SetActive(count++ / perPage == _page);
   if (next) _page = (_page + 1) * perPage < count ? _page + 1 : 0;
 }

@@ -22,8 +22,7 @@ void ColorSwitchUI::Apply() {
     if (excluded(*graphic)) continue;
     auto image = graphic.As<Image>();
     auto label = graphic.As<Label>();
-    auto origin = std::find_if(_originColorInfo.begin(), _originColorInfo.end(),
-                               [&](auto& o) { return o.graphic == graphic; });
+    auto origin = std::ranges::find_if(_originColorInfo, [&](auto& o) { return o.graphic == graphic; });
     if (origin == _originColorInfo.end())
       origin = _originColorInfo.insert(
           origin, {graphic, graphic->color, label ? label->outlineColor : Color{}, image && image->grey});

@@ -50,7 +50,7 @@ void UiActivityController::Lift(FocusUiInfo& info) {
 }
 void UiActivityController::SetFocusUi(Element element, int deltaSortingOrder, Ptr<SceneObject> arrow,
                                       Vector2 arrowOffset, float arrowAngle) {
-  auto info = std::find_if(_focused.begin(), _focused.end(), [&](auto& f) { return f.element == element; });
+  auto info = std::ranges::find_if(_focused, [&](auto& f) { return f.element == element; });
   if (info == _focused.end()) {
     auto canvas = element->Get<Canvas>();
     if (!canvas) {

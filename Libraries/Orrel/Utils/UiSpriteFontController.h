@@ -7,11 +7,11 @@ class UiSpriteFontController : public BaseSpriteFont {
  public:
   HAS_FIELDS
   std::vector<Engine::Ptr<Engine::Image>> FontRenderers;  // from left to right
-  std::vector<Engine::Ptr<Engine::SceneObject>>
-      BaseObjects;  // holders that are shown and hidden instead of them
+  // Holders that are shown and hidden instead of them.
+  std::vector<Engine::Ptr<Engine::SceneObject>> BaseObjects;
   bool IsSetNativeSizeOnApplyText = false, UseBaseObjects = false;
-  PreferAlign PreferTextAlign =
-      PreferAlign::Default;  // which end of a text stays that is too long for the slots
+  // Which end of a text stays that is too long for the slots.
+  PreferAlign PreferTextAlign = PreferAlign::Default;
 
  protected:
   int SlotCount() const override { return int(FontRenderers.size()); }

@@ -116,7 +116,7 @@ void BattleSimulation::OnFixedUpdateAsPlaying(float deltaTime) {
 }
 
 static bool HasNoneAlive(const std::vector<BattleUnit*>& units) {
-  return std::none_of(units.begin(), units.end(), [](auto* unit) { return unit->Status.IsAlive(); });
+  return std::ranges::none_of(units, [](auto* unit) { return unit->Status.IsAlive(); });
 }
 static double SumOfHpRatio(const std::vector<BattleUnit*>& units) {
   double sum = 0;
@@ -179,7 +179,7 @@ bool BattleSimulation::UpdateOrderExSkill(float deltaTime) {
     order.UnitAction->InOrder = false;  // a revived unit may order again
     return true;
   });
-  auto chosen = std::find_if(_orderExSkillActionList.begin(), _orderExSkillActionList.end(), [](auto& order) {
+  auto chosen = std::ranges::find_if(_orderExSkillActionList, [](auto& order) {
     order.UnitAction->Preload(order.IsForce);
     return order.UnitAction->IsPreload();
   });

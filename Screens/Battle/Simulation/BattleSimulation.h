@@ -108,6 +108,6 @@ class BattleSimulation {
   std::deque<OrderExSkillActionInfo> _orderExSkillActionList;
   std::optional<OrderExSkillActionInfo> _orderExSkillAction;
   float _orderExSkillActionDelay = 0;
-  const std::shared_ptr<BattleSimulation*> _self =
-      std::make_shared<BattleSimulation*>(this);  // for who outlives it
+  // For who outlives it.
+  const std::shared_ptr<BattleSimulation*> _self = std::make_shared<BattleSimulation*>(this);
 };

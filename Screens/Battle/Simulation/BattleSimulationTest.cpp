@@ -9,7 +9,7 @@ TEST(BattleRandom, TableWrapsAndSettledChancesDrawNothing) {
   random.Init(42);
   std::vector<int> first;
   for (int i = 0; i < BattleRandom::CACHE_SIZE; ++i) first.push_back(random.Current());
-  EXPECT_TRUE(std::all_of(first.begin(), first.end(), [](int v) { return v >= 1 && v <= 9999; }));
+  EXPECT_TRUE(std::ranges::all_of(first, [](int v) { return v >= 1 && v <= 9999; }));
   EXPECT_EQ(random.Current(), first[0]);
   BattleRandom other;
   other.Init(42);

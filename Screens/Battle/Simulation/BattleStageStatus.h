@@ -25,8 +25,8 @@ class BattleStageStatus {
   BattleStageStatus(BattleSimulation& battle, const StageParams::Record& data,
                     const std::vector<UnitParams::Record>& unitList, const BattleSettingsParams& settings);
 
-  bool JudgeResult(
-      StageConst::FinishCondition condition);  // ends the battle if the stage names the condition
+  // Ends the battle if the stage names the condition.
+  bool JudgeResult(StageConst::FinishCondition condition);
   StageConst::StageProcess SetResult(UnitConst::TeamType winTeam, StageConst::FinishCondition reason);
   bool IsMatchAnyCondition(StageConst::FinishCondition condition) const;
   bool IsMatchWinCondition(StageConst::FinishCondition condition) const {

@@ -30,8 +30,8 @@ class BaseBattleAssetLoader {
     std::exception_ptr Failure;  // for whoever needs it
   };
   bool IsLoadingLogError = false;
-  bool IsNeeded =
-      false;  // only an address that the catalogue doesn't have is none; other failures are passed on
+  // Only an address that the catalogue doesn't have is none; other failures are passed on.
+  bool IsNeeded = false;
 
   explicit BaseBattleAssetLoader(const char* groupName, const char* extension)
       : GroupName(groupName), Extension(extension) {}

@@ -160,8 +160,8 @@ void BattleSoundManager::PlayVoice(const BattleUnit& unit, UnitSerifConst::Serif
   if (!record) return;
   Start(this,
         [this, unitId = unit.Status.UnitId, address = BuildVoiceAddress(record->VoicePath)]() -> Task<> {
-          co_await SoundManager::Inst()->PreloadVoice(address).With(
-              token());  // playing gives up what was loaded
+          // Playing gives up what was loaded.
+          co_await SoundManager::Inst()->PreloadVoice(address).With(token());
           if (!IsSilent()) SoundManager::Inst()->PlayVoice(unitId, address);
         })
       .Forget();

@@ -10,8 +10,7 @@ void BasicEffectShieldManager::UpdateTotal() {
 
 void BasicEffectShieldManager::Add(int shieldNumber, BaseBasicEffect& effect,
                                    StateEffectConst::BuffAttackType attackType, int64_t shieldHp) {
-  auto at = std::find_if(_shieldDic.begin(), _shieldDic.end(),
-                         [&](auto& s) { return s.ShieldNumber > shieldNumber; });
+  auto at = std::ranges::find_if(_shieldDic, [&](auto& s) { return s.ShieldNumber > shieldNumber; });
   _shieldDic.insert(at, {shieldNumber, &effect, attackType, shieldHp});
   UpdateTotal();
 }
@@ -48,7 +47,7 @@ int64_t BasicEffectShieldManager::GetShieldHp(GlobalSefID globalSefID) const {
 }
 
 void BasicEffectCountManager::Add(int number, BaseBasicEffect& effect, int count) {
-  auto at = std::find_if(_dic.begin(), _dic.end(), [&](auto& e) { return e.Number > number; });
+  auto at = std::ranges::find_if(_dic, [&](auto& e) { return e.Number > number; });
   _dic.insert(at, {number, &effect, count});
 }
 void BasicEffectCountManager::Remove(int number) {

@@ -124,8 +124,7 @@ bool Child::UnitUpgradeOptionsSettings::UnitSkillLevelOptionsSettings::IsMatch(
   return MaxLevel == Bound::NONE || level <= int(MaxLevel);
 }
 bool Child::UnitUpgradeOptionsSettings::IsMatch(const BattleUnit* owner) const {
-  return std::all_of(UnitSkillLevelOptionsList.begin(), UnitSkillLevelOptionsList.end(),
-                     [&](auto& o) { return o.IsMatch(owner); });
+  return std::ranges::all_of(UnitSkillLevelOptionsList, [&](auto& o) { return o.IsMatch(owner); });
 }
 
 bool Child::DamageOptionsSettings::IsMatch(const BattleDamageStatus* damage) const {

@@ -21,7 +21,7 @@ void StateEffectGlobalManager::Register(GlobalSefID id, const StateSettings& set
 const ActiveLevelStatus* StateEffectDefinition::GetLevelStatus(const BattleUnitStatus& owner) const {
   int level = StateEffectUtil::GetLevel(owner, Settings.LevelType, Settings.BuildGroup);
   auto& list = Settings.LevelStatusList;
-  auto org = std::find_if(list.begin(), list.end(), [&](auto& l) { return l.Level == level; });
+  auto org = std::ranges::find_if(list, [&](auto& l) { return l.Level == level; });
   if (level == -1 || org == list.end()) return nullptr;
   _levels.resize(list.size());
   auto& active = _levels[org - list.begin()];

@@ -312,7 +312,7 @@ void StateEffectLibrary::ReadFolder(const std::string& folder) {
   std::vector<std::filesystem::path> files;
   for (auto& entry : std::filesystem::directory_iterator(folder))
     if (entry.path().extension() == ".txt") files.push_back(entry.path());
-  std::sort(files.begin(), files.end());
+  std::ranges::sort(files);
   for (auto& path : files) {
     std::stringstream text;
     text << std::ifstream(path).rdbuf();

@@ -83,8 +83,7 @@ bool StateEffectManager::IsCcByBefId(int befId) const {
 
 bool StateEffectManager::TryPrepareCc(const StateEffect& parent, int befId) {
   auto& list = _selfUnit.Battle.Config.BasicEffectCcPriorityList;
-  auto found =
-      std::find_if(list.begin(), list.end(), [&](auto& e) { return int(e.BasicEffectCcTag) == befId; });
+  auto found = std::ranges::find_if(list, [&](auto& e) { return int(e.BasicEffectCcTag) == befId; });
   if (found == list.end()) return true;
   for (auto it = list.begin(); it <= found; ++it)
     if (IsCcByBefId(int(it->BasicEffectCcTag))) {
@@ -100,7 +99,7 @@ bool StateEffectManager::TryPrepareCc(const StateEffect& parent, int befId) {
 // --- What is active
 
 void StateEffectManager::AddActive(StateEffect& effect) {
-  auto known = std::find(_activeOrder.begin(), _activeOrder.end(), effect.GlobalSefID);
+  auto known = std::ranges::find(_activeOrder, effect.GlobalSefID);
   int order = int(known - _activeOrder.begin());
   if (known == _activeOrder.end()) _activeOrder.push_back(effect.GlobalSefID);
   _active.insert(EndOfList(order), {effect.GlobalSefID, order, &effect});
@@ -211,7 +210,7 @@ void StateEffectManager::KillByCallNumber(GlobalSefID globalSefID,
                                           const std::vector<int>& invokeCallNumberList) {
   ForEachActive(globalSefID, [&](StateEffect& e) {
     auto& list = invokeCallNumberList;
-    if (std::find(list.begin(), list.end(), e.InvokeInfo.InvokeCallNumber) != list.end()) e.Kill();
+    if (std::ranges::find(list, e.InvokeInfo.InvokeCallNumber) != list.end()) e.Kill();
   });
 }
 int StateEffectManager::Cancel(CategorySet cateList) {
@@ -236,8 +235,7 @@ void StateEffectManager::ChangeDuration(GlobalSefID globalSefID, DeltaTimeValueT
 }
 
 bool StateEffectManager::IsAntiStateEffect(GlobalSefID id) const {
-  return std::any_of(_antiStateEffectDic.begin(), _antiStateEffectDic.end(),
-                     [&](auto& e) { return e.first == id; });
+  return std::ranges::any_of(_antiStateEffectDic, [&](auto& e) { return e.first == id; });
 }
 void StateEffectManager::SetAntiStateEffect(GlobalSefID globalSefID) {
   for (auto& [id, count] : _antiStateEffectDic)

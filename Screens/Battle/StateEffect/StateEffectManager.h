@@ -75,8 +75,8 @@ class StateEffectManager {
     BattleDamageStatus* DamageStatus = nullptr;
     std::vector<std::pair<BaseStateEffectTrigger*, PresetTargetInfo>> TriggerTargetDic;
   };
-  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(
-      TriggerEvent triggerEvent);  // none: nothing to fire at
+  // None when there is nothing to fire at.
+  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(TriggerEvent triggerEvent);
   void OnActivateTriggerPreloadInvoke(ActivateTriggerPreloadInfo& info);
 
   // --- Triggers
@@ -230,6 +230,10 @@ class StateEffectManager {
   void InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition,
                       const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
                       int repeatCount, BattleDamageStatus& damage);
+  bool ResistsCC(BattleUnit& fireUnit);
+  PrepareOptions Prepare(const BaseBasicSettings& settings, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                         BattleDamageStatus& damage);
+  bool IsClosed(GlobalSefID id, const ActiveLevelStatus& level, int stacks) const;
   bool TakeHold(InvokeInfo& invokeInfo, int invokeId, const StateEffectDefinition& definition,
                 const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
                 const PrepareOptions* options, BattleDamageStatus& damage);

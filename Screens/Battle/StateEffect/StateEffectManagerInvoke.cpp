@@ -50,6 +50,36 @@ bool StateEffectManager::IsAntiBasicEffect(BattleUnit& fireUnit, const BaseBasic
   return true;
 }
 
+// A control effect may fail against a unit that evades such effects well.
+bool StateEffectManager::ResistsCC(BattleUnit& fireUnit) {
+  const double chance =
+      (fireUnit.Status.CCHitRatio.GetCurrent() - _selfUnit.Status.CCEvadeRatio.GetCurrent()) * 0.2 + 1.0;
+  if (chance >= 1.0 || _selfUnit.Battle.Random.DrawLots(chance)) return false;
+  if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(fireUnit)) record->FireData.SetCcEva();
+  if (auto* record = BaseBasicEffect::GetSelfUnitOfRecord(_selfUnit)) record->TargetData.SetCcEva();
+  return true;
+}
+
+PrepareOptions StateEffectManager::Prepare(const BaseBasicSettings& settings, BattleUnit& ownerUnit,
+                                           BattleUnit& fireUnit, BattleDamageStatus& damage) {
+  PrepareOptions options;
+  settings.Prepare(options, {&ownerUnit, &fireUnit, &_selfUnit}, damage);
+  if (IsAntiBasicEffect(fireUnit, settings)) options = {.IsAbort = true};
+  if (settings.Cate() == Category::CC && ResistsCC(fireUnit)) options = {.IsAbort = true};
+  return options;
+}
+
+// Whether the stacks that are there keep off any further one.
+bool StateEffectManager::IsClosed(GlobalSefID id, const ActiveLevelStatus& level, int stacks) const {
+  const auto control = level.Org.StackOverControl;
+  if (stacks >= 1 && level.Org.Duration > 0)
+    return control == StackOverControlType::CANCEL_UNIQUE ||
+           (control == StackOverControlType::CANCEL && level.MaxStack >= 1 && stacks >= level.MaxStack);
+  return control == StackOverControlType::CANCEL_UNIQUE &&
+         std::ranges::any_of(_selfUnit.Battle.BattleUnitList,
+                             [id](BattleUnit* unit) { return unit->StateEffect.GetStackCount(id) > 0; });
+}
+
 void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition,
                                         const ActiveLevelStatus& level, BattleUnit& ownerUnit,
                                         BattleUnit& fireUnit, int repeatCount, BattleDamageStatus& damage) {
@@ -79,31 +109,10 @@ void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffec
   ShortList<PrepareOptions, 4> options;
   ShortList<int, 4> prepared;
   for (int k = 0; k < total; ++k) {
-    if (stacks >= 1 && org.Duration > 0) {
-      if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE) break;
-      if (org.StackOverControl == StackOverControlType::CANCEL && level.MaxStack >= 1 &&
-          stacks >= level.MaxStack)
-        break;
-    } else if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE &&
-               std::any_of(battle.BattleUnitList.begin(), battle.BattleUnitList.end(),
-                           [&](BattleUnit* u) { return u->StateEffect.GetStackCount(id) > 0; })) {
-      break;
-    }
+    if (IsClosed(id, level, stacks)) break;
     int aborted = 0;
     for (auto* settings : level.BasicSettingsList) {
-      PrepareOptions option;
-      settings->Prepare(option, {&ownerUnit, &fireUnit, &_selfUnit}, damage);
-      if (IsAntiBasicEffect(fireUnit, *settings)) option = {.IsAbort = true};
-      if (settings->Cate() == Category::CC) {
-        double resist =
-            (fireUnit.Status.CCHitRatio.GetCurrent() - _selfUnit.Status.CCEvadeRatio.GetCurrent()) * 0.2 +
-            1.0;
-        if (resist < 1.0 && !battle.Random.DrawLots(resist)) {
-          option = {.IsAbort = true};
-          if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(fireUnit)) record->FireData.SetCcEva();
-          if (auto* record = BaseBasicEffect::GetSelfUnitOfRecord(_selfUnit)) record->TargetData.SetCcEva();
-        }
-      }
+      const PrepareOptions option = Prepare(*settings, ownerUnit, fireUnit, damage);
       aborted += option.IsAbort;
       options.push_back(option);
     }

@@ -5,7 +5,7 @@
 using StateEffectConst::StateEffectID;
 
 int StateEffectMaster::EventIndex(StateEffectConst::TriggerEvent event) {
-  auto it = std::find(kEvents.begin(), kEvents.end(), event);
+  auto it = std::ranges::find(kEvents, event);
   return it == kEvents.end() ? -1 : int(it - kEvents.begin());
 }
 

@@ -53,8 +53,8 @@ struct LevelStatus {  // one level of a definition
   StateEffectTemplateSettings TemplateSettings;
   std::vector<BasicSettingsPtr> BasicSettingsList;
   std::vector<TargetAndSefID> MustStateEffectList;  // present for this one to apply and to stay
-  std::vector<StateEffectConst::StateEffectID>
-      InterLockEndStateEffectIDList;  // ended everywhere with this one
+  // Ended everywhere with this one.
+  std::vector<StateEffectConst::StateEffectID> InterLockEndStateEffectIDList;
   FIELDS(Level, Delay, Duration, MaxStack, StackOverControl, RepeatStack, FirePercent, FirePercentSlot,
          FireEffectSettings, TemplateSettings, MustStateEffectList, InterLockEndStateEffectIDList)
 };

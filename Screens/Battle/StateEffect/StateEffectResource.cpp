@@ -10,7 +10,7 @@
 StateEffectResource StateEffectResource::ListOf(const BattleSimulation& battle) {
   StateEffectResource all;
   auto add = [](std::vector<std::string>& list, const std::string& path) {
-    if (!path.empty() && std::find(list.begin(), list.end(), path) == list.end()) list.push_back(path);
+    if (!path.empty() && std::ranges::find(list, path) == list.end()) list.push_back(path);
   };
   auto addKinds = [&](const std::vector<BasicSettingsPtr>& kinds) {
     for (auto& kind : kinds)

@@ -1,6 +1,8 @@
 #include "Screens/Battle/StateEffect/StateEffectUtil.h"
 
+#include <array>
 #include <limits>
+#include <optional>
 
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
@@ -148,10 +150,10 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
   }
 }
 
+// The tens of a layer name a trait of the unit, the ones its value: JOB_TANK is 32.
+constexpr int TraitOf(AddnlTargetLayer layer) { return int(layer) / 10; }
 bool HasRule(AddnlTargetLayer layer) {
-  int v = int(layer);
-  return v == 11 || v == 12 || v == 21 || v == 22 || (v >= 31 && v <= 35) || (v >= 41 && v <= 43) ||
-         (v >= 51 && v <= 57);
+  return layer != AddnlTargetLayer::NONE && NamesOf(layer).Find(int64_t(layer));
 }
 
 void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLayerOptions& o) {
@@ -263,18 +265,19 @@ UnitList GetDynamicTargetList(const Units& units, const BattleTargetSettings& ta
 bool IsMatchAddnlTargetLayer(const BattleUnit& unit, AddnlTargetLayer layer) {
   if (!HasRule(layer)) return false;
   auto& s = unit.Status;
-  int v = int(layer) % 10;
-  switch (int(layer) / 10) {
-    case 1:
-      return int(s.AttackType) == v;
-    case 2:
-      return int(s.FormationLine) == v;
-    case 3:
-      return int(s.Job) == v;
-    case 4:
-      return int(s.EquipType) == v;
+  const int value = int(layer) % 10;
+  using enum AddnlTargetLayer;
+  switch (TraitOf(layer)) {
+    case TraitOf(TYPE_PHYSICS):
+      return int(s.AttackType) == value;
+    case TraitOf(FORMATION_LINE_FRONT):
+      return int(s.FormationLine) == value;
+    case TraitOf(JOB_WARRIOR):
+      return int(s.Job) == value;
+    case TraitOf(EQUIP_PHYSICAL_MELEE):
+      return int(s.EquipType) == value;
     default:
-      return int(s.Camp) == v;
+      return int(s.Camp) == value;
   }
 }
 
@@ -310,22 +313,26 @@ int GetLevel(const BattleUnitStatus& status, LevelType type, StateEffectGroup bu
   using LevelDic = BattleUnitStatus::BattleUnitLevelStatus;
   auto& l = status.LevelStatus;
   auto present = [](int level) { return level >= 1 ? 0 : -1; };
-  const int skills[] = {l.ExSkill, l.Skill2, l.Skill3, l.Skill4};
-  int v = int(type);
-  auto skillOf = [&](int first) { return v >= first && v < first + 4; };
-  if (skillOf(11)) return skills[v - 11];
-  if (skillOf(21)) return present(skills[v - 21]);
-  if (skillOf(111)) return skills[v - 111] + 10 * l.SkillEquip;
-  if (skillOf(121)) return 10 * l.SkillEquip;
-  if (skillOf(1011)) return skills[v - 1011] + 10 * l.SkillInterior;
-  if (skillOf(1021)) return 10 * l.SkillInterior;
-  if (skillOf(4011)) return skills[v - 4011] + (l.SkillCatalyst >= 1 ? 10 : 0);
-  const int jobs[] = {l.JobBuff1, l.JobBuff2, l.JobBuff3, l.JobBuffExtra};
-  if (skillOf(10001)) return jobs[v - 10001];
-  if (skillOf(11001)) return present(jobs[v - 11001]);
+  using enum LevelType;
+  const std::array skills{l.ExSkill, l.Skill2, l.Skill3, l.Skill4};
+  const std::array jobs{l.JobBuff1, l.JobBuff2, l.JobBuff3, l.JobBuffExtra};
+  // Such types come in rows of four: the level that this one names, if it belongs to the row.
+  auto in = [type](LevelType first, const std::array<int, 4>& levels) {
+    const int place = int(type) - int(first);
+    return place >= 0 && place < 4 ? std::optional(levels[size_t(place)]) : std::nullopt;
+  };
+  if (auto level = in(EX_SKILL, skills)) return *level;
+  if (auto level = in(EX_SKILL_ALL, skills)) return present(*level);
+  if (auto level = in(EX_SKILL_WITH_SKILL_EQUIP, skills)) return *level + 10 * l.SkillEquip;
+  if (in(EX_SKILL_ALL_WITH_SKILL_EQUIP, skills)) return 10 * l.SkillEquip;
+  if (auto level = in(EX_SKILL_WITH_SKILL_INTERIOR, skills)) return *level + 10 * l.SkillInterior;
+  if (in(EX_SKILL_ALL_WITH_SKILL_INTERIOR, skills)) return 10 * l.SkillInterior;
+  if (auto level = in(EX_SKILL_WITH_SKILL_CATALYST_ALL, skills))
+    return *level + (l.SkillCatalyst >= 1 ? 10 : 0);
+  if (auto level = in(JOB_BUFF_1, jobs)) return *level;
+  if (auto level = in(JOB_BUFF_1_ALL, jobs)) return present(*level);
   auto* catalyst = LevelDic::Find(l.CatalystDic, int(buildGroup));
   auto* gimmick = LevelDic::Find(l.StageGimmickDic, int(buildGroup));
-  using enum LevelType;
   switch (type) {
     case ONLY_ZERO:
     case NORMAL_ATTACK:

@@ -16,8 +16,7 @@ REGISTER ScreenTemplate<BattleScreen>(ScreenName::Battle);
 void BattleScreen::OnCreate() {
   auto hub = Common::Inst();
   if (!hub) return;
-  if (auto menu = hub->GlobalMenu()) menu->SlideOutUI();
-  if (auto footer = hub->GlobalFooter()) footer->SlideOutUI();
+  if (auto menu = hub->GlobalMenu()) menu->SlideOutWithFooter();
 }
 void BattleScreen::OnDestroy() {
   if (auto launcher = BattleLauncher::Inst()) launcher->CleanScreenInstanceAsync().Forget();

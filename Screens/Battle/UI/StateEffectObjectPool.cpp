@@ -129,7 +129,7 @@ void StateEffectOneShotObjectPool::Each(F&& f) {
 }
 
 const std::string* StateEffectOneShotObjectPool::UpStack(ObjectType type) {
-  auto pool = std::find_if(_pools.begin(), _pools.end(), [&](auto& p) { return p.Type == type; });
+  auto pool = std::ranges::find_if(_pools, [&](auto& p) { return p.Type == type; });
   if (pool == _pools.end()) return nullptr;
   if (!pool->FrontList.empty()) {
     auto& front = pool->FrontList[pool->Next];

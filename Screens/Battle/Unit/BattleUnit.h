@@ -78,8 +78,8 @@ class BattleUnit {
   BaseUnitAction* FindAction(UnitConst::ActionCode code) const;  // none for another code
   ExSkillUnitAction& GetExSkillUnitAction() const;
   const BaseUnitAction* ChantingAction() const { return _chantingAction; }
-  std::vector<int>
-      ExSkillReplayList;  // frames at which the ex-skill was fired in the battle that is replayed
+  // Frames at which the ex-skill was fired in the battle that is replayed.
+  std::vector<int> ExSkillReplayList;
 
  private:
   void OnChangeHp(int64_t hp, int64_t maxHp);

@@ -80,7 +80,7 @@ std::string Duration::ToCsvValue(DataType type, bool asServerLog) const {
   return text;
 }
 void Duration::FromCsvValue(const std::string& csv) {
-  if (std::count(csv.begin(), csv.end(), ',') != LENGTH - 1) return;
+  if (std::ranges::count(csv, ',') != LENGTH - 1) return;
   const char *at = csv.data(), *end = at + csv.size();
   EachField(*this, [&](auto& field) {
     const char* comma = std::find(at, end, ',');
@@ -292,6 +292,6 @@ BattleUnitRecord* BattleUnitRecord::FindBattleUnitRecordByTagType(
       break;
   }
   if (top.empty()) return nullptr;
-  return top[size_t(
-      Engine::Random::Shared().Range(0, int(top.size())))];  // the battle is over: not its chance
+  // The battle is over: not its chance.
+  return top[size_t(Engine::Random::Shared().Range(0, int(top.size())))];
 }

@@ -19,7 +19,7 @@ void BattleUnitSpeed::AddFixedSpeed(float fixedSpeed) {
 }
 void BattleUnitSpeed::RemoveFixedSpeed(float fixedSpeed) {
   if (!(fixedSpeed > 0)) return;
-  auto found = std::find(_fixedSpeedList.begin(), _fixedSpeedList.end(), fixedSpeed);
+  auto found = std::ranges::find(_fixedSpeedList, fixedSpeed);
   if (found != _fixedSpeedList.end()) _fixedSpeedList.erase(found);
   UpdateFixedSpeed();
 }

@@ -118,8 +118,8 @@ BattleUnitStatus::BattleUnitStatus(const BattleUnitConfig& unitConfig, TeamType 
   SkillStatusDic.emplace_back(SkillIndex::SKILL_4, data.Skill4, data.Skill4Level);
   for (auto& skill : SkillStatusDic)
     if (skill.IsValid) ValidSkillStatusList.push_back(&skill);
-  std::stable_sort(ValidSkillStatusList.begin(), ValidSkillStatusList.end(),
-                   [](auto* a, auto* b) { return a->Data.Priority > b->Data.Priority; });
+  std::ranges::stable_sort(ValidSkillStatusList,
+                           [](auto* a, auto* b) { return a->Data.Priority > b->Data.Priority; });
   LevelStatus.JobBuff1 = data.JobBuff1SkillLevel;
   LevelStatus.JobBuff2 = data.JobBuff2SkillLevel;
   LevelStatus.JobBuff3 = data.JobBuff3SkillLevel;

@@ -62,7 +62,7 @@ void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action,
     return;
   }
   auto& targets = *entry->Target;
-  auto found = std::find_if(targets.begin(), targets.end(), [&](auto& t) { return t.first == unit; });
+  auto found = std::ranges::find_if(targets, [&](auto& t) { return t.first == unit; });
   if (found == targets.end()) found = targets.insert(found, {unit, {}});
   found->second.*side += value;
 }
@@ -201,15 +201,14 @@ float BuffSpeed::GetCurrent() const {
 }
 
 int64_t BuffKeepLowLong::GetValue(int64_t max) const {
-  int64_t value =
-      _lowValueList.empty() ? _org : *std::max_element(_lowValueList.begin(), _lowValueList.end());
+  int64_t value = _lowValueList.empty() ? _org : *std::ranges::max_element(_lowValueList);
   int64_t ratio = _lowRatioList.empty() ? _org : CeilLong(std::ranges::max(_lowRatioList) * double(max));
   return std::max(value, ratio);
 }
 void BuffKeepLowLong::AddValue(int64_t value) { _lowValueList.push_back(value), ++_keepLowCount; }
 void BuffKeepLowLong::AddRatio(double ratio) { _lowRatioList.push_back(ratio), ++_keepLowCount; }
 static void RemoveFirst(auto& list, auto value) {
-  auto found = std::find(list.begin(), list.end(), value);
+  auto found = std::ranges::find(list, value);
   if (found != list.end()) list.erase(found);
 }
 void BuffKeepLowLong::RemoveValue(int64_t value) { RemoveFirst(_lowValueList, value), --_keepLowCount; }

@@ -34,8 +34,7 @@ Task<> SongCardLoading::Show(Card card, int songId) {
   co_await view->Show(true, CARD_TIME);
   RunGauge(card).Forget();
   hub->WindowManager->CloseAllWindow().Forget();
-  if (auto footer = hub->GlobalFooter()) footer->SlideOutUI();
-  if (auto menu = hub->GlobalMenu()) menu->SlideOutUI();
+  if (auto menu = hub->GlobalMenu()) menu->SlideOutWithFooter();
 }
 
 Task<> SongCardLoading::RunGauge(Card card) {

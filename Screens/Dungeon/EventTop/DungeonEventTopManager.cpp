@@ -34,8 +34,7 @@ static constexpr auto KEY_SELECTED = "DungeonTopID";
 
 Task<> DungeonEventTopManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   DungeonMapSceneView::SetHelpButton(DungeonConst::DUNGEON_CATEGORY_EVENT);
   _btnReturn->OnlyOnClick(this, &DungeonEventTopManager::OnBackScene);
   SetPanelTitleView(DungeonConst::TITLENAME_DUNGEONEVENT, int(GlobalPanelTitleView::HeaderColorMode::FIELD));

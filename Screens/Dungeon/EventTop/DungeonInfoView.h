@@ -18,8 +18,8 @@ class DungeonInfoView : public Engine::Component {
     DungeonRewardLists::Progress Reward, RewardRare;
     std::vector<DungeonRewardLists::Gift> PickUpRewardList;
 
-    void SetRewards(
-        const DungeonRewardLists& rewards);  // the counts, the pick-ups, and the way to the whole list
+    // The counts, the pick-ups, and the way to the whole list.
+    void SetRewards(const DungeonRewardLists& rewards);
     bool IsCompleteReward() const {
       return Reward.Received >= Reward.Total && RewardRare.Received >= RewardRare.Total;
     }

@@ -7,6 +7,6 @@ class DungeonObjectBase;
 
 class DungeonObjFactory {
  public:
-  static Engine::Ptr<DungeonObjectBase> Create(
-      Engine::Ptr<BaseCell> baseCell);  // none for a record that is missing or of no kind
+  // None for a record that is missing or of no kind.
+  static Engine::Ptr<DungeonObjectBase> Create(Engine::Ptr<BaseCell> baseCell);
 };

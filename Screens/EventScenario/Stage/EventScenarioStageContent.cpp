@@ -49,8 +49,7 @@ Task<> EventScenarioStageContent::OnClickQuest() {
     story = reply.GetValue("Script", "");
   }
   _buttonBattle->interactable = false;
-  Common::Inst()->GlobalFooter()->SlideOutUI();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   if (story) co_await PlayStory(*story);
   ToBattle();
 }

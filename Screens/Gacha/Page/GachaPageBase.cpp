@@ -40,10 +40,6 @@ static Task<> WhiteOut(float seconds) {
   fade->SetColor({255, 255, 255});
   co_await fade->Out(seconds, true, false);
 }
-static void SlideOutFrame() {
-  Common::Inst()->GlobalFooter()->SlideOutUI();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-}
 
 std::string GachaPageBase::AddressOf(GachaConst::Category category) {
   return Format("Gacha/PrefabPage/GachaPage_{0:D4}.template", int(category));
@@ -171,7 +167,7 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   auto hub = Common::Inst();
   _gachaSceneManager->SetLockCheckUpdateTime(true);
   WhiteOut(FadeController::DefaultFadeTime).Forget();
-  SlideOutFrame();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {

@@ -47,10 +47,8 @@ Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<
 }
 
 void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
-  auto& enemies = order.enemies.emplace_back();
-  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies.emplace_back().Apply(enemy);
+  order.SetEnemies(reply);
   order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
-  order.enemyPower = reply.GetValue<int64_t>("EnemyTotalPower");
   order.idols = GalgeBattleProgress::GetActivePlayerUserUnitList(reply);
 }
 void OfferLiveSkip(PartyEditOrder& order) {

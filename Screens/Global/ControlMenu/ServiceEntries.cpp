@@ -61,8 +61,7 @@ class TitleBackControlMenuButton : public BaseControlMenuButton {
   static Task<> OnChangeTitleScene() {
     auto hub = Common::Inst();
     hub->WindowManager->CloseAllWindow().Forget();
-    hub->GlobalFooter()->SlideOutUI();
-    hub->GlobalMenu()->SlideOutUI();
+    hub->GlobalMenu()->SlideOutWithFooter();
     co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
     hub->Fade->SetColor({0, 0, 0});
     hub->SceneChanger->ChangeSceneFromLocal("Title");

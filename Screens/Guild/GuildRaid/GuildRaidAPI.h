@@ -35,8 +35,8 @@ class GuildRaidAPI : public GuildModeStore<GuildRaidAPI> {
   MstGuildBoss GetCurrentBossData() const { return BossOf(MST_GUILD_RAID_DATA); }  // empty without one
   MstGuildBoss GetNextBossData() const { return BossOf(MST_GUILD_NEXT_RAID_DATA); }
   int RemainingRecoveryCount() const { return MAX_CHALLENGE_RESET_TIMES - UserRaidData.recovery_count; }
-  int RankOf(
-      int64_t guildId) const;  // groups that are level share the lower one; 0 for one that is not matched
+  // Groups that are level share the lower one; 0 for one that is not matched.
+  int RankOf(int64_t guildId) const;
   float ShareOf(size_t place) const;  // of the damage of all groups
   std::vector<GiftData> RewardsOf(int rank) const;
   const GuildRaidRecord* FindRankingRecord(int64_t userId) const;

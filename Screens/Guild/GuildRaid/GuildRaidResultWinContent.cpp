@@ -16,10 +16,12 @@ Ptr<GuildRaidResultWinContent> GuildRaidResultWinContent::Create(Ptr<SceneObject
 }
 void GuildRaidResultWinContent::ShowStats(const GuildRaidRecord& record, int64_t damageMax) {
   const auto damage = int64_t(record.total_damage);
-  GuildBossBattle::ShowStats(record.stats_json, [=](Value, Ptr<SceneObject> parent) -> Task<> {
-    if (auto content = Create(parent)) content->Setup(nullptr, damage, damageMax, false);
-    co_return;
-  });
+  GuildBossBattle::ShowStats(record.stats_json,
+                             [damage, damageMax](Value, Ptr<SceneObject> parent) -> Task<> {
+                               if (auto content = Create(parent))
+                                 content->Setup(nullptr, damage, damageMax, false);
+                               co_return;
+                             });
 }
 void GuildRaidResultWinContent::Setup(GuildRaidAPI::Shared store, int64_t damage, int64_t damageMax,
                                       bool isNewRecord) {

@@ -10,8 +10,7 @@ using namespace Engine;
 FIELDS_IN(GuildFacilityScreen, BaseLoadWaitScreen, _btn_return)
 
 void GuildFacilityScreen::SetUpFrame(std::string title, std::string infoName) {
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { InfoWindow::Create(infoName); });
   SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
   _btn_return->OnlyOnClick(this, [this] { return ReturnToBeforeScene(); });

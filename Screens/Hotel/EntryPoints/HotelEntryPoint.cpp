@@ -54,8 +54,7 @@ Task<> HotelEntryPoint::Init(SceneParametersPtr parameters) {
     co_await ownMode->SetUp(HotelConst::ROOM1_ID);
   }
   SoundManager::Inst()->PlayHomeBGM();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   HotelConst::SetupHotelGlobalMenu(true);
 }
 Task<> HotelEntryPoint::Leave() { return ScreenFlows::GoBack(ScreenName::Territory); }

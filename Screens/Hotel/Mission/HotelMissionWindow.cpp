@@ -39,7 +39,7 @@ Task<> Present(APIResult giftList) {
 Task<> HotelMissionWindow::Create(Action<> onReceiveReward, Token cancel) {
   co_await Request("getMissionData").With(cancel);
   ShowWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION,
-                                 [=](auto window) { window->Init(onReceiveReward); });
+                                 [onReceiveReward](auto window) { window->Init(onReceiveReward); });
 }
 void HotelMissionWindow::Init(Action<> onReceiveReward) {
   _onReceiveReward = std::move(onReceiveReward);
@@ -62,13 +62,17 @@ void HotelMissionWindow::SetContent(Ptr<Element> row, int index) {
   auto& mission = HotelMissionData::Inst()->HotelMissionDataList[index];
   row->Get<HotelMissionItem>()->Init(
       mission,
-      {this, [this, id = mission.mission_id] { return Receive("receiveMissionReward", {{"mission_id", id}}); }},
+      {this,
+       [this, id = mission.mission_id] {
+         return Receive("receiveMissionReward", {{"mission_id", id}});
+       }},
       {this, [this, transition = mission.scene_transition] { GoTo(transition); }});
 }
 
 void HotelMissionWindow::GoTo(const std::string& transition) {
   Close();
-  if (transition == HotelConst::TRANSITION_TO_INTERIOR_GACHA_BY_MISSION) InteriorGachaWindow::Create(_onReceiveReward);
+  if (transition == HotelConst::TRANSITION_TO_INTERIOR_GACHA_BY_MISSION)
+    InteriorGachaWindow::Create(_onReceiveReward);
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
   const auto reply = co_await Request(std::move(operation), std::move(post)).With(token());

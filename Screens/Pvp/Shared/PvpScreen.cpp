@@ -26,8 +26,7 @@ void PvpScreen::UpdateCounter(ItemId item, int64_t amount) {
 
 void PvpScreen::Enter(std::string title, std::string helpKey) {
   _helpKey = std::move(helpKey);
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::FIELD));
 }
 void PvpScreen::SetupGlobalButtons() {

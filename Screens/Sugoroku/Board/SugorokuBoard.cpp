@@ -252,7 +252,7 @@ Task<> SugorokuBoard::Fly(int spaceId, Picture icon) {
   const Vector2 from = space->Place() + ABOVE, to = _rootSkeletonView->position + ABOVE * 2;
   copy->element()->position = from;
   co_await AnimatePart(this, TIME,
-                       [=](float part) {
+                       [copy, from, to](float part) {
                          const Vector2 lift{0, std::sin(std::numbers::pi_v<float> * part) * ARC};
                          copy->element()->position = Between(from, to, part) + lift;
                        })

@@ -14,7 +14,7 @@ FIELDS_IN(SugorokuMarketWindow, VantorWindow, _templateSugorokuGoodsIcon, _rootS
           _rootNotExist)
 
 Task<> SugorokuMarketWindow::Create(Goods goods, Action<Goods> onBuy, Token flow) {
-  co_await ShowWindow<SugorokuMarketWindow>(WindowName::SUGOROKU_MARKET_WINDOW, [=](auto window) {
+  co_await ShowWindow<SugorokuMarketWindow>(WindowName::SUGOROKU_MARKET_WINDOW, [goods, onBuy](auto window) {
     window->_onBuy = onBuy;
     window->UpdateView(goods);
   }).With(flow);

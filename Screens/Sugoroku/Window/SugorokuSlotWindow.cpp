@@ -14,7 +14,8 @@ FIELDS_IN(SugorokuSlotWindow, VantorWindow, _buttonStart, _buttonAll, _rectTrans
           _rectTransformCenterReel, _rectTransformRightReel, _templateReelParts)
 
 Task<> SugorokuSlotWindow::Create(SugorokuSlotResult slot, Action<> onFinishMovingReel, Token flow) {
-  co_await ShowWindow<SugorokuSlotWindow>(WindowName::SUGOROKU_SLOT_WINDOW, [=](auto window) {
+  co_await ShowWindow<SugorokuSlotWindow>(WindowName::SUGOROKU_SLOT_WINDOW, [slot, onFinishMovingReel](
+                                                                                auto window) {
     window->Init(slot, onFinishMovingReel).Forget();
   }).With(flow);
 }

@@ -30,8 +30,8 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   Engine::Task<> PlayEpisode(EpisodeInGeneric episode);
   bool IsPlayingADV() const { return !_isPlayingADVFlag.AllCleared(); }
   void SetPlayADVFlag(bool isPlay, PlayFlag key);
-  Engine::Task<std::function<void()>> TakeTurnToPlay(
-      PlayFlag key);  // gives what the end of the story must call
+  // Gives what the end of the story must call.
+  Engine::Task<std::function<void()>> TakeTurnToPlay(PlayFlag key);
 
   Engine::Ptr<TheaterRoomSharedSceneComponents> SceneComponents;
   Engine::Ptr<::ScreenChanger> ScreenChanger;

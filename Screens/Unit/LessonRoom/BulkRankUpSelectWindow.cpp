@@ -50,6 +50,6 @@ Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
   executed();
   if (!idols.empty() || !crystals.empty())
     ShowWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
-                                           [=](auto window) { window->Init(idols, crystals); });
+                                           [idols, crystals](auto window) { window->Init(idols, crystals); });
   Close();
 }

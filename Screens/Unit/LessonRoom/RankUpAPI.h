@@ -5,6 +5,6 @@
 
 struct RankUpAPI {
   static Engine::Task<> BulkRankUp(BulkRankUpPicker::List idols);
-  static Engine::Task<std::vector<int>> RankUpItems(
-      BulkRankUpPicker::List crystals);  // gives the new crystals
+  // Gives the new crystals.
+  static Engine::Task<std::vector<int>> RankUpItems(BulkRankUpPicker::List crystals);
 };

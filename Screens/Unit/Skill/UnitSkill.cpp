@@ -38,8 +38,7 @@ std::vector<UnitSkill::SlotPtr> UnitSkill::GetUnitSkillSlots(int unitId, int ran
     for (auto& row : master.MASTER_UNIT_SKILL_UNLOCK_LIST.All(&MstUnitSkillUnlock::grade, grade,
                                                               &MstUnitSkillUnlock::unit_skill_slot_id, id))
       rows.push_back(&row);
-    std::stable_sort(rows.begin(), rows.end(),
-                     [](auto* a, auto* b) { return a->skill_level < b->skill_level; });
+    std::ranges::stable_sort(rows, [](auto* a, auto* b) { return a->skill_level < b->skill_level; });
     for (auto* row : rows) {
       slot->unlockRankList.push_back(row->unlock_unit_rank);
       slot->unlockLevelList.push_back(row->unlock_unit_level);

@@ -49,8 +49,8 @@ void UnitSkillView::UpdateSkillIfNeeded(int unitId, int rank, int level, int int
       break;
     }
   for (auto& slot : UnitSkill.skillSlotList) {
-    auto old = std::find_if(before.begin(), before.end(),
-                            [&](auto& s) { return s->UnitSkillSlotId == slot->UnitSkillSlotId; });
+    auto old =
+        std::ranges::find_if(before, [&](auto& s) { return s->UnitSkillSlotId == slot->UnitSkillSlotId; });
     const int index = slot->UnitSkillSlotId - 1;
     if ((old == before.end() || slot->SkillLevel > (*old)->SkillLevel) && index >= 0 &&
         index < int(skillIcons.size()))

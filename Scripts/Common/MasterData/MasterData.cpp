@@ -84,45 +84,41 @@ const MstEquipmentExp* MasterData::GetMstEquipmentExp(int rank, int level) const
 }
 
 using Engine::Value;
-static MasterTable enemyGroups("MstEnemyGroup", [](MasterData& master, const Value& map, const Value&) {
+REGISTER MasterTable("MstEnemyGroup", [](MasterData& master, const Value& map, const Value&) {
   master.AddMstEnemyGroupList(map);
 });
-static MasterTable potential("MstUnitPotential", [](MasterData& master, const Value& map, const Value&) {
+REGISTER MasterTable("MstUnitPotential", [](MasterData& master, const Value& map, const Value&) {
   master.UpdateUnitPotential(map, "MstUnitPotential");
 });
-static MasterTable stageIndex("MstStageIndex", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("MstStageIndex", [](MasterData& master, const Value&, const Value& value) {
   master.MASTER_STAGE_INDEX_DICT = MstStageIndex::GetDict(Table<MstStageIndex>(value));
 });
-static MasterTable autoBattleReward("MstAutoBattleReward", [](MasterData& master, const Value&,
-                                                              const Value& value) {
+REGISTER MasterTable("MstAutoBattleReward", [](MasterData& master, const Value&, const Value& value) {
   master.MASTER_AUTO_BATTLE_REWARD = FromReply<std::shared_ptr<MstAutoBattleReward>>(value);
 });
-static MasterTable firstTutorial("MstFirstTutorial", [](MasterData& master, const Value&,
-                                                        const Value& value) {
+REGISTER MasterTable("MstFirstTutorial", [](MasterData& master, const Value&, const Value& value) {
   master.MASTER_FIRST_TUTORIAL = FromReply<std::shared_ptr<MstFirstTutorial>>(value);
 });
-static MasterTable equipmentExp("MstEquipmentExp", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("MstEquipmentExp", [](MasterData& master, const Value&, const Value& value) {
   master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value));
   master.SetMaxEquipmentLevelDict();
 });
-static MasterTable chatTime("ChatUpdateTime", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("ChatUpdateTime", [](MasterData& master, const Value&, const Value& value) {
   master.CHAT_UPDATE_TIME = value.Or(0.f);
 });
-static MasterTable gloryStart("PvpGloryStartTime", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("PvpGloryStartTime", [](MasterData& master, const Value&, const Value& value) {
   master.PVP_GLORY_START_TIME = value.Or(Engine::DateTime());
 });
-static MasterTable assistantStart("AssistantAvailableStart",
-                                  [](MasterData& master, const Value&, const Value& value) {
-                                    master.ASSISTANT_AVAILABLE_START = value.Or(0);
-                                  });
-static MasterTable assistantEnd("AssistantAvailableEnd",
-                                [](MasterData& master, const Value&, const Value& value) {
-                                  master.ASSISTANT_AVAILABLE_END = value.Or(0);
-                                });
-static MasterTable stageModes("SampleUnitAllowedStageModeList",
-                              [](MasterData& master, const Value&, const Value& value) {
-                                master.SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST = value.Or(std::vector<int>());
-                              });
+REGISTER MasterTable("AssistantAvailableStart", [](MasterData& master, const Value&, const Value& value) {
+  master.ASSISTANT_AVAILABLE_START = value.Or(0);
+});
+REGISTER MasterTable("AssistantAvailableEnd", [](MasterData& master, const Value&, const Value& value) {
+  master.ASSISTANT_AVAILABLE_END = value.Or(0);
+});
+REGISTER MasterTable("SampleUnitAllowedStageModeList",
+                     [](MasterData& master, const Value&, const Value& value) {
+                       master.SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST = value.Or(std::vector<int>());
+                     });
 
 MasterTable::Update MasterTable::Find(std::string_view key) {
   static const auto all = [] {

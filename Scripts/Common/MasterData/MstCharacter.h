@@ -22,8 +22,8 @@ struct MstCharacter {
          three_size, birthday, hometown, hobby, strong_point, like, dislike, word)
   static constexpr auto KEY = &MstCharacter::character_id;
 
-  static std::vector<const MstCharacter*>
-  GetMstCharacterDictOnlyPlayable();  // released idols, in the table's order
+  // Released idols, in the table's order.
+  static std::vector<const MstCharacter*> GetMstCharacterDictOnlyPlayable();
   std::string GetBirthDayStr() const;
 };
 

@@ -97,8 +97,8 @@ struct MstEventScenarioMission {
   int64_t clear_condition = 0;  // count to reach
   int priority = 0;
   int recommendation_priority = 0;  // order among recommended missions, ascending; 0 = never recommended
-  int recommendation_open_pass_day =
-      0;                  // days after the chronicle's opening from which the mission may be recommended
+  // Days after the chronicle's opening from which the mission may be recommended.
+  int recommendation_open_pass_day = 0;
   int reward_set_id = 0;  // key of its rewards in MstEventScenarioMissionRewardSet
   int detail_id = 0;
   std::string detail;

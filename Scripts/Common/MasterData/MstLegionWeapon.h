@@ -15,8 +15,8 @@ struct MstLegionWeaponMaterial {
   std::string name;
   int icon_id = 0;  // number of the material's icon in the tour's material icon sheet
   int level = 0;    // tier of the material
-  int64_t energy_amount =
-      0;                // tour energy that crafting one unit of the material costs on top of its ingredients
+  // Tour energy that crafting one unit of the material costs on top of its ingredients.
+  int64_t energy_amount = 0;
   int sell_energy = 0;  // tour energy that selling one unit yields
   int material_1 = 0;   // first ingredient (a weapon_material_id); 0 or less for none
   int material_2 = 0, material_3 = 0;

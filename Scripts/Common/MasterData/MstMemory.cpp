@@ -13,7 +13,7 @@ bool MstMemory::IsOpen() const {
 }
 bool MstMemorySeries::IsSeriesEpisode(int episodeId) const {
   auto ids = NumbersOf(episode_id_csv);
-  return std::find(ids.begin(), ids.end(), episodeId) != ids.end();
+  return std::ranges::find(ids, episodeId) != ids.end();
 }
 Status MstMemoryStatus::ToSeriesStatus() const {
   Status status = StatsOfRow(*this);

@@ -10,7 +10,7 @@ struct MstUnitStatusBase {
   int64_t hp = 0, atk = 0, def = 0;
   int critical_rate = 0;
 
-  void Set(
-      const std::vector<std::string_view>& dataList);  // the seven columns; an error when they are no numbers
+  // The seven columns; an error when they are no numbers.
+  void Set(const std::vector<std::string_view>& dataList);
   ::Status Status() const;
 };

@@ -5,6 +5,8 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
+struct UserStatus;
+
 // exp is what this level takes, not the sum.
 struct MstUserLevel {
   int level = 0;
@@ -12,6 +14,11 @@ struct MstUserLevel {
   int stamina = 0;
   FIELDS(level, exp, stamina)
   static constexpr auto KEY = &MstUserLevel::level;
+
+  struct Progress {
+    int64_t gained, needed;  // none is needed without a record of the level
+  };
+  static Progress ProgressOf(const UserStatus& player);  // on his present level
 };
 
 struct MstBadge {

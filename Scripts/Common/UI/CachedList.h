@@ -66,8 +66,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   Engine::Ptr<Engine::SceneObject> _itemTemplate;
   Engine::Vector2 _itemSize, _spacing;
   bool _sharesRoom = false;
-  Engine::Vector2
-      _room;  // that the views were laid out for: the width of the content, the window along the list
+  // The room that the views were laid out for: the width of the content, the window along the list.
+  Engine::Vector2 _room;
   Engine::Vector2 Room() const;
   int LinesIn(float length) const;  // that can show at once
   int LineIn(float width) const;    // how many views fit side by side

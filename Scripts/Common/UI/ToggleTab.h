@@ -24,8 +24,8 @@ class ToggleTab : public Engine::Component {
 
   void Initialize(bool force = false);
   void AddToggleElement(Engine::Ptr<Engine::Toggle> toggle, Engine::Ptr<Engine::SceneObject> content = {});
-  void SetContents(
-      const std::vector<Engine::Ptr<Engine::SceneObject>>& contents);  // in the order of the tabs
+  // In the order of the tabs.
+  void SetContents(const std::vector<Engine::Ptr<Engine::SceneObject>>& contents);
   void SetTabSelect(int index);                                        // silently
   void ChangeTabIndex(int index);
   void ChangeTabIndexWithoutEvent(int index);

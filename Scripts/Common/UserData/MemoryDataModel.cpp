@@ -14,7 +14,7 @@ const MstMemory* MemoryDataModel::GetMstMemory(int memoryId) const {
 }
 bool MemoryDataModel::IsOpenSeries(int seriesId) const {
   auto memories = MasterData::Inst().MASTER_MEMORY_LIST.All(&MstMemory::series_id, seriesId);
-  return std::any_of(memories.begin(), memories.end(), [](auto& memory) { return memory.IsOpen(); });
+  return std::ranges::any_of(memories, [](auto& memory) { return memory.IsOpen(); });
 }
 std::vector<const MstMemorySeries*> MemoryDataModel::GetMstMemorySeriesListOpen() const {
   std::vector<const MstMemorySeries*> open;

@@ -40,8 +40,8 @@ bool UserContentRelease::IsContentRelease(int contentID) {
     case TRIGGER_TYPE_STORY_AND_GUILD:
       return stagePassed && status.IsInGuild();
     case TRIGGER_TYPE_STORY_AND_MYTH_TIER_1:
-      return stagePassed && std::any_of(user.USER_UNIT_LIST.begin(), user.USER_UNIT_LIST.end(),
-                                        [](auto& unit) { return unit->rank > 11; });
+      return stagePassed &&
+             std::ranges::any_of(user.USER_UNIT_LIST, [](auto& unit) { return unit->rank > 11; });
     case TRIGGER_TYPE_STORY_AND_JOB_BUFF: {
       auto* lessons = master.MASTER_JOB_BUFF_ALL.Find(user.USER_JOB_BUFF->job_all_level);
       return stagePassed && lessons && lessons->multisphere_level_max > 0;

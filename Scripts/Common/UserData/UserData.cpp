@@ -29,6 +29,7 @@
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
+#include "Scripts/Const/ConstLegion.h"
 
 UserDataRecords::UserDataRecords()
     : USER_AREA_STAGE(std::make_shared<UserAreaStage>()),
@@ -55,6 +56,16 @@ void UserData::Init(const Engine::Value& reply) {
   UpdateData(reply);
 }
 
+// Then its map has nothing new.
+static bool HasVisitedLegionToday(int64_t userId) {
+  Engine::DateTime visited;
+  try {
+    visited = Prefs::Load<Engine::DateTime>(Engine::Format(ConstLegion::LEGION_KEY_LAST_TIME_ON_MAP, userId));
+  } catch (const std::exception&) {  // a damaged entry is no visit
+  }
+  return ServerTimeKeeper::Inst().Today() <= visited.Date();
+}
+
 void UserData::UpdateData(const Engine::Value& reply) {
   auto& map = reply["UserData"];
   if (map.IsNil()) return;
@@ -67,16 +78,11 @@ void UserData::UpdateData(const Engine::Value& reply) {
       } catch (const std::exception& e) {
         errors += (errors.empty() ? "" : "; ") + key + ": " + e.what();
       }
-  // A map that has been visited today has nothing new. The player's id may have come with this very reply.
-  if (!map["UserLegionIsBadge"].IsNil() && USER_LEGION_IS_BADGE == 2) {
-    auto key = "LEGION_KEY_LAST_TIME_ON_MAP_" + std::to_string(USER_STATUS->user_id);
-    Engine::DateTime visited;
-    try {
-      visited = Prefs::Load<Engine::DateTime>(key);
-    } catch (const std::exception&) {  // a damaged entry is no visit
-    }
-    if (ServerTimeKeeper::Inst().Today() <= visited.Date()) USER_LEGION_IS_BADGE = 0;
-  }
+  // The player's id may have come with this very reply.
+  if (!map["UserLegionIsBadge"].IsNil() &&
+      USER_LEGION_IS_BADGE == int(ConstLegion::BadgeType::ON_CONDITION) &&
+      HasVisitedLegionToday(USER_STATUS->user_id))
+    USER_LEGION_IS_BADGE = int(ConstLegion::BadgeType::OFF);
   Updated(changes);
   if (!errors.empty()) throw Engine::DataError("player data: " + errors);
 }
@@ -109,8 +115,9 @@ int UserData::GetUnitIdByUserUnitId(int64_t userUnitId) const {
   return unit ? unit->unit_id : 0;
 }
 UserData::UnitRef UserData::GetUserUnitContainSample(int64_t userUnitRefId, int userUnitRefType) const {
-  if (userUnitRefType == 0 || userUnitRefType == 1) return USER_UNIT_LIST.Find(userUnitRefId);
-  if (userUnitRefType == 3)
+  using enum AppConstData::Unit::UnitRefType;
+  if (userUnitRefType == int(NONE) || userUnitRefType == int(SELF)) return USER_UNIT_LIST.Find(userUnitRefId);
+  if (userUnitRefType == int(SAMPLE_UNIT))
     for (auto& unit : _sampleUserUnitList)
       if (unit->event_unit_id == userUnitRefId) return unit;
   return {};
@@ -177,47 +184,45 @@ void UserData::SetSampleUnits(RecordList<UserSampleUnit> sampleUnits) {
 }
 
 using Engine::Value;
-static UserTable units(
+REGISTER UserTable(
     "UserUnit", [](UserData& user, const Value& value) { user.SetUnits(RecordList<UserUnit>(value)); },
     UserDataChange::UNIT_BADGE);
-static UserTable equipment(
+REGISTER UserTable(
     "UserUnitEquipment",
     [](UserData& user, const Value& value) { user.SetEquipment(RecordList<UserUnitEquipment>(value)); },
     UserDataChange::UNIT_BADGE);
-static UserTable addedEquipment(
+REGISTER UserTable(
     "UserUnitEquipmentAdd",
     [](UserData& user, const Value& value) { user.AddEquipment(RecordList<UserUnitEquipment>(value)); },
     UserDataChange::UNIT_BADGE);
-static UserTable sampleUnits("UserSampleUnitList", [](UserData& user, const Value& value) {
+REGISTER UserTable("UserSampleUnitList", [](UserData& user, const Value& value) {
   user.SetSampleUnits(RecordList<UserSampleUnit>(value));
 });
-static UserTable items(
+REGISTER UserTable(
     "UserItem", [](UserData& user, const Value& value) { user.ITEM.UpdateUserItemData(value); },
     UserDataChange::ITEMS | UserDataChange::UNIT_BADGE);
-static UserTable limitedItems("UserItemLimited", [](UserData& user, const Value& value) {
-  user.ITEM.UpdateUserItemLimitedData(value);
-});
-static UserTable unread(
+REGISTER UserTable("UserItemLimited",
+                   [](UserData& user, const Value& value) { user.ITEM.UpdateUserItemLimitedData(value); });
+REGISTER UserTable(
     "UserUnreadUnitIdList",
     [](UserData& user, const Value& value) {
       user.USER_UNREAD_UNIT_ID_LIST = FromReply<std::vector<int>>(value);
     },
     UserDataChange::UNIT_BADGE);
 // The ids stand at the end of the five places.
-static UserTable baseUnits("BaseUserUnitIdList", [](UserData& user, const Value& value) {
+REGISTER UserTable("BaseUserUnitIdList", [](UserData& user, const Value& value) {
   auto ids = FromReply<std::vector<int64_t>>(value);
   if (ids.size() > 5) throw Engine::DataError("more than 5 idols give the level");
   user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {};
-  std::copy(ids.begin(), ids.end(), user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());
+  std::ranges::copy(ids, user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());
 });
-static UserTable referenceLevel("ReferenceLevel", [](UserData& user, const Value& value) {
-  user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0);
-});
-static UserTable eventDungeon("UserEventDungeonIsBadge", [](UserData& user, const Value& value) {
+REGISTER UserTable("ReferenceLevel",
+                   [](UserData& user, const Value& value) { user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0); });
+REGISTER UserTable("UserEventDungeonIsBadge", [](UserData& user, const Value& value) {
   user.USER_EVENT_DUNGEON_IS_BADGE = value.Or(false);
 });
-static UserTable legion("UserLegionIsBadge",
-                        [](UserData& user, const Value& value) { user.USER_LEGION_IS_BADGE = value.Or(0); });
+REGISTER UserTable("UserLegionIsBadge",
+                   [](UserData& user, const Value& value) { user.USER_LEGION_IS_BADGE = value.Or(0); });
 
 const UserTable* UserTable::Find(std::string_view key) {
   static const auto all = [] {

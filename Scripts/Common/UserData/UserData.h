@@ -189,8 +189,8 @@ class UserData : public UserDataRecords {
   std::vector<UnitRef> GetUserUnitContainSampleList() const;  // lent idols first
   std::vector<UnitRef> GetUserUnitContainOnlyArcanaSampleList() const;
   std::vector<UnitRef> GetUserSampleUserUnitList() const { return _sampleUserUnitList; }
-  std::shared_ptr<UserPartyVantor> TryGetUserPartyMain(
-      int battleIndex) const;  // none when there is no such party
+  // None when there is no such party.
+  std::shared_ptr<UserPartyVantor> TryGetUserPartyMain(int battleIndex) const;
   std::vector<std::shared_ptr<UserUnitEquipment>> GetEquipListByUserUnitId(int64_t userUnitId) const;
   bool HasFriendRequest() const;
   bool HasHotelBadge() const;  // friends' rooms can still be liked today

@@ -18,7 +18,7 @@ bool UserDungeonEnemyTmp::IsDeadEnemy(int position) const {
   return position < 1 || position > 5 || hp[position - 1] < 1;
 }
 bool UserDungeonReward::IsRare(const std::vector<MstDungeonReward>& mstDungeonRewardList) const {
-  return std::any_of(mstDungeonRewardList.begin(), mstDungeonRewardList.end(), [&](auto& reward) {
+  return std::ranges::any_of(mstDungeonRewardList, [&](auto& reward) {
     return reward.dungeon_id == dungeon_id && reward.number == number && reward.is_rare == 1;
   });
 }

@@ -39,7 +39,7 @@ Task<> BaseWindow::FadeOut() {
 }
 Task<> BaseWindow::Move(Pose from, Pose to) {
   const Token latest = _moving.Renew(token());
-  Tween move = AnimatePart(this, STEP_TIME, [=, this](float t) {
+  Tween move = AnimatePart(this, STEP_TIME, [this, from, to](float t) {
     const float scale = std::lerp(from.scale, to.scale, t);
     _canvasGroup->alpha = std::lerp(from.alpha, to.alpha, t);
     _windowScaleRoot->scale = {scale, scale};

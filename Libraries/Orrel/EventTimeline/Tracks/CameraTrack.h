@@ -51,7 +51,7 @@ class CameraTrack : public TrackCommander {
   ICameraStage* _stage = nullptr;
   Engine::Ptr<Engine::Component> _stageOwner;
   bool _isCameraWork = true;
-  std::optional<std::pair<int, EventTimeline::CameraOffset>>
-      _offsetFrom;  // of the event that moves the offset
+  // Where the event found the offset that it moves.
+  std::optional<std::pair<int, EventTimeline::CameraOffset>> _offsetFrom;
   std::optional<CameraWorkInfo> _cameraWorkInfo;
 };

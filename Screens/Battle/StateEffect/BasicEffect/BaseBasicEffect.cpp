@@ -214,7 +214,7 @@ BaseBasicEffect::CallNumbers BaseBasicEffect::InvokeChildrenForInterval() {
     int number =
         child.Target->StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), OwnerUnit(),
                                          FireUnit(), id, child.RepeatCount, child.DamageStatus);
-    auto known = std::find_if(numbers.begin(), numbers.end(), [&](auto& e) { return e.first == id; });
+    auto known = std::ranges::find_if(numbers, [&](auto& e) { return e.first == id; });
     if (known == numbers.end()) known = numbers.insert(numbers.end(), {id, {}});
     known->second.push_back(number);
   });

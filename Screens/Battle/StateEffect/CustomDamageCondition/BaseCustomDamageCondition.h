@@ -14,8 +14,8 @@ class BaseCustomDamageCondition {
   using FieldsDeclared = void;
 
   using List = std::vector<std::shared_ptr<BaseCustomDamageCondition>>;
-  static std::shared_ptr<BaseCustomDamageCondition> Create(
-      const std::string& kind);  // null for an unknown name
+  // Null for an unknown name.
+  static std::shared_ptr<BaseCustomDamageCondition> Create(const std::string& kind);
   // Some group must match; all conditions of a group must. What is not needed is not asked: it may draw.
   static bool IsMatchCustomDamageCondition(const List& list, const Units& units,
                                            const BattleDamageStatus& damage);

@@ -22,7 +22,7 @@ Task<> GuildHuntBonusWindow::Create(int stageId, Token token) {
   });
   if (hasTakenPart)
     ShowWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS,
-                                     [=](auto window) { window->Init(stageId); });
+                                     [stageId](auto window) { window->Init(stageId); });
   else
     Tell("ボーナス", "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
 }

@@ -26,8 +26,8 @@ class ScriptTextController : public Engine::Component {
   int LastWindowFrameIndex() const { return _lastWindowFrameIndex; }
   bool IsSelecting = false;  // keeps the name plate hidden
 
-  static std::vector<std::string> CreateUnClosedRichTextTagStack(
-      std::string_view text);  // the innermost last
+  // The innermost last.
+  static std::vector<std::string> CreateUnClosedRichTextTagStack(std::string_view text);
 
  protected:
   void OnStart() override;

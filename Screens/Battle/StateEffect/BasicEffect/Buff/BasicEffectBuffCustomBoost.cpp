@@ -38,9 +38,8 @@ bool BasicEffectBuffCustomBoostMain::OnStart(BattleUnit&, BattleUnit& self) {
 void BasicEffectBuffCustomBoostMain::OnEnd(BattleUnit&, BattleUnit& self) {
   auto& s = SettingsAs<BasicEffectBuffCustomBoost>();
   auto& dic = self.StateEffect.CustomBoostDic;
-  auto it = std::find_if(dic.begin(), dic.end(), [&](auto& b) {
-    return b.AttachType == s.BuffAttachType && b.Boost == s.customBoost.get();
-  });
+  auto it = std::ranges::find_if(
+      dic, [&](auto& b) { return b.AttachType == s.BuffAttachType && b.Boost == s.customBoost.get(); });
   if (it != dic.end()) dic.erase(it);
 }
 

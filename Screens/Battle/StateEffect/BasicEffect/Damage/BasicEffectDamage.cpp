@@ -45,8 +45,8 @@ class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEff
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   double Value = 1;
   ValueBoost::Settings BoostSettings;
-  StateEffectConst::BuffAttachType BuffAttachType =
-      StateEffectConst::BuffAttachType::UNIT;  // whose buffs count
+  // Whose buffs count.
+  StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   double DmgRatio = 0;
   ValueBoost::Settings DmgRatioBoostSettings;
   StateEffectConst::LimitDamageType LimitDamageType{};

@@ -28,8 +28,8 @@ class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventLis
   void OnEnd(BattleUnit&, BattleUnit& self) override;
   std::vector<DotEventListener*>* List(BattleUnit& self) const;
   const class BasicEffectDotEvent& S() const;
-  bool IsCounted(
-      const StateEffect& parent) const;  // caused by the state effect that the settings name, if any
+  // Caused by the state effect that the settings name, if any.
+  bool IsCounted(const StateEffect& parent) const;
   double MaxHp() const { return double(SelfUnit().Status.MaxHp.Value()); }
 
   void FireOnce();
