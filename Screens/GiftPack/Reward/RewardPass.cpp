@@ -30,6 +30,8 @@ Gifts PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) {
   Gifts gifts;
   for (auto& level : detail.LevelList)
     if (!isReachedOnly || level.need_point <= detail.point) Add(gifts, level.premiumGift);
+  // A story has no icon and would leave a gap.
+  std::erase_if(gifts, [](auto& gift) { return gift.Type == GiftData::GiftType::SCENARIO; });
   return GiftData::MergeSameGift(gifts);
 }
 
