@@ -23,7 +23,7 @@ void Season(Content::Map& player) {
   status["level"] = seasoned.At("level");
   status["exp"] = TotalBelow("MstUserLevel", "exp", seasoned.At("level"));
   status["vip_level"] = seasoned.At("vip_level");
-  status["vip_point"] = TotalBelow("MstVipLevel", "point", seasoned.At("vip_level"));
+  status["vip_point"] = seasoned.At("vip_point");
 
   auto& stage = player["UserAreaStage"].EditMap();
   stage["area_id"] = seasoned.At("area_id");

@@ -65,7 +65,7 @@ Picture Standing(const Interior& interior) {
   return Trimmed(ground.sketch.Done(), true);
 }
 Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int sceneryWidth,
-              int sceneryHeight) {
+              int sceneryHeight, float sceneryCorners = 0) {
   auto& series = Series::Of(interior.seriesId);
   switch (Skin(interior.subCategory)) {
     case Skin::Floor:
@@ -73,7 +73,7 @@ Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int 
     case Skin::Wall:
       return PaintWalls(series, cells, skinPixelsPerUnit);
     case Skin::Background:
-      return PaintScenery(series, sceneryWidth, sceneryHeight);
+      return PaintScenery(series, sceneryWidth, sceneryHeight, sceneryCorners);
   }
   const bool hangs = interior.subCategory == HotelConst::INTERIOR_SUB_CATEGORY_WALL_DECORATION;
   return hangs ? Hanging(interior) : Standing(interior);
@@ -86,7 +86,7 @@ REGISTER ArtPainter("interior/interior_", 256, 256, [](const ArtOrder& o) {
 });
 REGISTER ArtPainter("icon_interior_", 256, 256, [](const ArtOrder& o) {
   constexpr float LARGEST_ZOOM = 1.3f;
-  const Picture thing = Trimmed(Paint(Interior(o.Number(0)), 4, 64, 320, 240), false);
+  const Picture thing = Trimmed(Paint(Interior(o.Number(0)), 4, 64, 240, 240, 26), false);
   const float w = float(thing.width()), h = float(thing.height()), side = float(std::min(o.width, o.height));
   const float zoom = std::min(.94f * side / std::max(w, h), LARGEST_ZOOM * side / 256);
   Picture picture(o.width, o.height);

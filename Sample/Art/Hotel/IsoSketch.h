@@ -65,5 +65,5 @@ Model DecorationModel(int modelId);
 // The skins, for a room of so many cells each way.
 Engine::Picture PaintFloor(const Series& series, int cells, float pixelsPerUnit);
 Engine::Picture PaintWalls(const Series& series, int cells, float pixelsPerUnit);
-Engine::Picture PaintScenery(const Series& series, int width, int height);
+Engine::Picture PaintScenery(const Series& series, int width, int height, float cornerRadius = 0);
 }  // namespace HotelArt

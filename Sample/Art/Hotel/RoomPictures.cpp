@@ -189,7 +189,7 @@ Picture HotelArt::PaintWalls(const Series& s, int cells, float pixelsPerUnit) {
           kWhite);
   return p.sketch.Done();
 }
-Picture HotelArt::PaintScenery(const Series& s, int width, int height) {
+Picture HotelArt::PaintScenery(const Series& s, int width, int height, float cornerRadius) {
   Sketch p(width, height);
   const float shown = 900.f * float(width) / float(height);  // a narrower picture loses its sides
   p.Show(800 - shown / 2, 0, shown, 900);
@@ -202,6 +202,7 @@ Picture HotelArt::PaintScenery(const Series& s, int width, int height) {
     p.Fill(Disc(1250, 130, 52), Light(s.accent, .6f));
     Skyline(p, r, 900, 400, Rgb(84, 62, 140), Faint(s.accent, .5f));
     Skyline(p, r, 900, 250, Rgb(46, 38, 96), s.accent);
+    p.RoundCorners(cornerRadius);
     return p.Done();
   }
   for (int i = 0; i < 8; ++i)
@@ -214,5 +215,6 @@ Picture HotelArt::PaintScenery(const Series& s, int width, int height) {
     Hills(p, r, 770, Rgb(160, 220, 146), leaves);
   }
   Bokeh(p, r, 30, 1600, 900, {kWhite, Light(leaves, .5f)}, 5, 18, .4f);
+  p.RoundCorners(cornerRadius);
   return p.Done();
 }
