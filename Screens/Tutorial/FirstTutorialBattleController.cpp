@@ -93,7 +93,8 @@ Task<> FirstTutorialBattleController::AwaitFinishBattle() {
   for (;;) {
     co_await Until(
         [isInBattle, isEditing] {
-          return !ScreenChanger::Current()->IsChangingScene() && (isInBattle() || !isEditing());
+          const auto changer = ScreenChanger::Current();  // none once an error has led back to the title
+          return changer && !changer->IsChangingScene() && (isInBattle() || !isEditing());
         },
         token());
     if (!isInBattle()) {
