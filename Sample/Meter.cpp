@@ -75,6 +75,7 @@ void Meter::Judge(const Line& line, std::initializer_list<double> values) {
     isOver |= values.begin()[i] > line.limits[i];
   _hasExceeded |= isOver;
   std::puts(isOver ? "  TOO MUCH" : "");
+  std::fflush(stdout);  // who watches a long run reads along
 }
 void Meter::PrintTimes(const Line& line) {
   const auto frames = std::exchange(_frames, {});

@@ -275,7 +275,7 @@ static Task<TemplateParts::Parts> DrawPuppet(std::string address) {
 REGISTER TemplateParts("UnitPuppet/", DrawPuppet);
 REGISTER TemplateParts("UnitCutin/", DrawPuppet);
 
-// Keeps an idol as long as her template is loaded: her copies need not draw her anew.
+// Keeps an idol as long as her template is loaded: in the middle of a live nobody waits for her to be drawn.
 struct DrawnFigure : Component {
   FigureRef figure;
 };
@@ -292,8 +292,8 @@ void Sample::ProvideTemplates() {
       auto root = SceneObject::Create(name, World::current->Templates());
       auto puppet = root->Add<PuppetController>();
       puppet->address = UnitPuppetLoader::AssetPath(NumberIn(address));
-      root->Add<DrawnFigure>()->figure = Figures::Load(puppet->address);
       if (address.starts_with("UnitCutin/")) {  // in the pose of her ex-skill
+        root->Add<DrawnFigure>()->figure = Figures::Load(puppet->address);
         puppet->motion = "loop02";
         puppet->expression = "wink_L";
       }

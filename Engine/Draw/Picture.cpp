@@ -228,7 +228,7 @@ Picture Picture::Smaller(int level) const {
 // ---------------------------------------------------------------- the store
 std::vector<std::string> Pictures::folders;
 std::function<std::string(std::string_view)> Pictures::find;
-size_t Pictures::limit = 12 << 20;
+size_t Pictures::limit = 8 << 20;
 
 namespace {
 struct Kept {

@@ -14,10 +14,12 @@ Figures::Drawer::Drawer(const char* prefix, Draw draw)
 
 namespace {
 std::map<std::string, std::weak_ptr<const FigureAsset>> held;
+std::vector<FigureRef> recent;  // stay a while for those who ask again: drawing one takes a tenth of a second
 std::vector<std::shared_ptr<FigureMotions>> tables;  // one for each kind of figure
 std::string table;
 REGISTER OnReset([] {
   held.clear();
+  recent.clear();
   tables.clear();
   table.clear();
 });
@@ -47,19 +49,28 @@ std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
       if (auto model = d->_draw(address)) return model;
   return {};
 }
+static FigureRef Known(const std::string& address) {
+  constexpr size_t RECENT = 4;
+  auto known = held[address].lock();
+  if (!known) return {};
+  std::erase(recent, known);
+  if (recent.size() == RECENT) recent.erase(recent.begin());
+  recent.push_back(known);
+  return known;
+}
 static FigureRef Keep(const std::string& address, const std::shared_ptr<FigureModel>& model) {
-  if (auto known = held[address].lock()) return known;
+  if (auto known = Known(address)) return known;
   if (!model) return {};
   auto asset = std::make_shared<FigureAsset>(FigureAsset{model, MotionsFor(model)});
   held[address] = asset;
-  return asset;
+  return Known(address);
 }
 FigureRef Figures::Load(const std::string& address) {
-  if (auto known = held[address].lock()) return known;
+  if (auto known = Known(address)) return known;
   return Keep(address, Draw(address));
 }
 Task<FigureRef> Figures::LoadAsync(std::string address) {
-  if (auto known = held[address].lock()) co_return known;
+  if (auto known = Known(address)) co_return known;
   auto model = co_await Background([address] { return Draw(address); });
   co_return Keep(address, model);
 }

@@ -51,12 +51,13 @@ Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idol
 }
 
 Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the clear, the idols after it
-  static constexpr int PLACES[]{4, 3, 1, 3, 4, 5, 3, 6};
+  static constexpr int PLACES[]{4, 3, 1, 3, 4, 4, 3, 6};
   const int place = PLACES[size_t(order.Number(0) + 7) % std::size(PLACES)];
-  const int variant = 7 * order.Number(0);  // the same place, other idols
-  return Borrow(
-      order.Has("_on") ? Format("still_memory_{0}.png", variant + place - 1) : Format("bg_{0}.png", place),
-      order);
+  const int variant = 7 * order.Number(0);  // the same place, other houses and idols
+  const char* time = order.Number(0) == 1 ? "dawn_" : "";
+  return Borrow(order.Has("_on") ? Format("still_memory_{0}{1}.png", time, variant + place - 1)
+                                 : Format("bg_{0}{1}.png", time, variant + place),
+                order);
 }
 
 Picture Record(const ArtOrder& order) {

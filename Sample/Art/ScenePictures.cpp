@@ -108,6 +108,21 @@ void NightCity(Sketch& p, Chance& r) {
          Down(Rgb(74, 40, 120), 890, Rgb(28, 18, 66), 1080));
   Bokeh(p, r, 60, 1920, 1080, {Rgb(255, 190, 120), Rgb(255, 140, 190), Rgb(140, 200, 255)}, 8, 44, .22f);
 }
+void Dawn(Sketch& p, Chance& r) {  // the sun comes up behind the town
+  p.Cover(Down(Rgb(120, 146, 232), 0, Rgb(255, 206, 150), 760));
+  p.Fill(Path().Ellipse(1240, 560, 620, 620),
+         Wash::Radial(1240, 560, 620, Faint(Rgb(255, 244, 200), .8f), Faint(Rgb(255, 226, 170), 0)));
+  p.Fill(Path().Ellipse(1240, 560, 120, 120),
+         Wash::Radial(1240, 560, 120, Rgb(255, 253, 230), Rgb(255, 232, 150)));
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 400), r.Real(.8f, 1.7f),
+          Faint(Rgb(255, 214, 222), r.Real(.5f, .9f)));
+  Skyline(p, r, 760, 240, Rgb(226, 150, 176), Rgb(255, 240, 200));
+  Skyline(p, r, 900, 270, Rgb(158, 108, 170), Rgb(255, 232, 170));
+  p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(250, 190, 170), 890, Rgb(190, 130, 176), 1080));
+  Bokeh(p, r, 30, 1920, 1080, {kWhite, Rgb(255, 226, 170)}, 8, 44, .2f);
+}
 void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
   p.Cover(Down(Rgb(24, 14, 62), 0, Rgb(118, 36, 132), 1080));
   for (int i = 0; i < 10; ++i) {
@@ -221,6 +236,7 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("field") || o.Has("map") || o.Has("quest")) return Meadow(p, r);
   if (o.Has("hotel") || o.Has("dorm") || o.Has("room")) return Room(p, r);
   if (o.Has("night") || o.Has("title")) return NightCity(p, r);
+  if (o.Has("dawn")) return Dawn(p, r);
   if (o.Has("home") || o.Has("lesson")) return Studio(p, r);
   switch (n % 7) {
     case 1:
@@ -304,7 +320,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   const int number = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
   Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
-  place.address = place.name = "scene";
+  place.address = place.name = o.Has("dawn") ? "dawn" : "scene";
   static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4, 6, 0, 1};  // as their names say
   place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
   Place(p, place);

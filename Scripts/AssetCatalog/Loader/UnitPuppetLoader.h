@@ -1,5 +1,6 @@
 // Templates of the large figures.
 #pragma once
+#include "Engine/Figure/FigureStore.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 
 class UnitPuppetLoader {
@@ -19,7 +20,9 @@ class UnitPuppetLoader {
   static Engine::Task<Template> Load(std::string address, Engine::Token token,
                                      std::function<void(Template)> onLoaded) {
     auto op = AssetCatalogManager::Inst()->LoadAsset<Template>(address);
-    auto puppet = co_await op.AsTask(std::move(token), false);
+    auto puppet = co_await op.AsTask(token, false);
+    co_await Engine::Figures::LoadAsync(address);  // the template stays, her figure may be gone
+    token.Check();
     if (onLoaded) onLoaded(puppet);
     co_return puppet;
   }

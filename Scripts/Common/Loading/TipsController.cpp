@@ -45,10 +45,17 @@ const MstTips* TipsController::PullData() {
 void TipsController::ExecuteLoadNextTips() {
   auto* tip = PullData();
   auto* picture = tip ? _spriteCache.Find(tip->unit_id) : nullptr;
-  _unitImage->SetEnabled(picture);
-  _unitImage->overrideSprite = picture && !picture->empty() ? Pictures::FromBytes(*picture) : Picture();
+  ShowIllust(picture ? *picture : "").Forget();
   _tipsTitleText->text = picture ? tip->title : "";
   _tipsMessageText->text = picture ? StringUtil::MultipleLine(tip->message) : "";
+}
+Task<> TipsController::ShowIllust(std::string packed) {
+  const Token latest = _latest.Renew(token());
+  _unitImage->SetEnabled(false);
+  _unitImage->overrideSprite = {};
+  if (packed.empty()) co_return;
+  _unitImage->overrideSprite = co_await Background([packed] { return Pictures::FromBytes(packed); }, latest);
+  _unitImage->SetEnabled(true);
 }
 void TipsController::SetNextTipsBySceneName(std::string_view sceneName) {
   if (sceneName == "Main") {
@@ -59,6 +66,7 @@ void TipsController::SetNextTipsBySceneName(std::string_view sceneName) {
 }
 void TipsController::ShowTips(bool isShow) { _rootTips->SetActive(isShow); }
 void TipsController::Reset() {
+  _latest.Cancel();
   _spriteCache = {};
   _mstTips.clear();
   CanTouchNextPage = false;

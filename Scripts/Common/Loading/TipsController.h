@@ -24,11 +24,13 @@ class TipsController : public Engine::Component {
   void Refill();
   const MstTips* PullData();
   Engine::Task<> LoadIllust(int unitId);
+  Engine::Task<> ShowIllust(std::string packed);
 
   Engine::Ptr<Engine::Image> _unitImage;
   Engine::Ptr<Engine::Label> _tipsTitleText, _tipsMessageText;
   Engine::Ptr<Engine::SceneObject> _rootTips;
   std::vector<const MstTips*> _mstTips;      // still to come in this round
   std::shared_ptr<const TableBlock> _table;  // whose rows they are
-  Engine::Map<int, std::string> _spriteCache;  // packed: one is shown, and the others take 2 MB each
+  Engine::Map<int, std::string> _spriteCache;  // packed: one is shown, and each takes 2 MB
+  Engine::CancelSource _latest;
 };

@@ -25,4 +25,6 @@ void CurrencyFluctuationView::SetActive(bool isActive) {
 void CurrencyFluctuationView::SetAfterImage(Picture sprite) {
   _after->ResourceIconObj()->SetActive(true);
   _after->SetResourceIcon(std::move(sprite));
+  _after->AmountText()->align = Align::RIGHT;  // as in the view before it
+  _after->Get<Flow>()->padding = _before->Get<Flow>()->padding;
 }

@@ -14,7 +14,9 @@ void CharacterEpisodeListView::Init(std::vector<EpisodeInCharacter> episodeList,
   if (!_verticalList->OnShowItem.HasListeners()) Connect();
   _episodeList = std::move(episodeList);
   _onClickEpisode = std::move(onClick);
-  _selectR18Button->object()->SetActive(Environment::IsAdult);
+  // A list without such episodes has nothing to choose.
+  _selectR18Button->object()->SetActive(Environment::IsAdult &&
+                                        std::ranges::any_of(_episodeList, &EpisodeInCharacter::IsAdult));
   _selectR18Button->Initialize(false);
   SetScroll();
 }

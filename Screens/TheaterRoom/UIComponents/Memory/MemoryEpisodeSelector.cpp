@@ -17,7 +17,7 @@ void MemoryEpisodeSelector::OnCreate() {
 }
 void MemoryEpisodeSelector::Init(int seriesId) {
   _seriesView->Set(seriesId);
-  _selectR18Button->object()->SetActive(Environment::IsAdult);
+  _selectR18Button->object()->SetActive(false);
   _selectR18Button->Initialize(false);
   _buttonToUnitMemory->OnlyOnClick(this, [seriesId] {
     SceneParameters parameters{{"SeriesId", seriesId}};
@@ -28,6 +28,9 @@ void MemoryEpisodeSelector::Init(int seriesId) {
 void MemoryEpisodeSelector::ShowEpisodes(std::vector<EpisodeInMemory> episodes, Action<size_t> onSelect) {
   _episodeDetails = std::move(episodes);
   _onSelect = std::move(onSelect);
+  // A series without such episodes has nothing to choose.
+  _selectR18Button->object()->SetActive(Environment::IsAdult &&
+                                        std::ranges::any_of(_episodeDetails, &EpisodeInMemory::IsAdult));
   RefreshEpisodeList();
 }
 
