@@ -55,8 +55,10 @@ Task<> UnitResetWindow::SetUpMode(Mode mode) {
   const Token latest = _setUp.Renew(token());
   _btn_submit->interactable = false;
   _enableResetContent->SetActive(false);
-  _txt_invalidMessage->text = Refusal(mode, *_userUnit);
-  if (!_txt_invalidMessage->text.empty()) co_return;
+  const std::string refusal = Refusal(mode, *_userUnit);
+  _txt_invalidMessage->object()->SetActive(!refusal.empty());
+  _txt_invalidMessage->text = refusal;
+  if (!refusal.empty()) co_return;
   const auto terms = co_await _unitResetAPI->GetTerms(mode, _userUnit->user_unit_id, latest);
   _enableResetContent->SetActive(true);
   ShowGifts(terms.returned);
