@@ -132,11 +132,11 @@ static std::string ItemSkills(std::string address) {
   constexpr struct {
     const char *asset, *master;
     int from;
-  } kKinds[] = {{"master_job_%d", "job/{0}", 0},
-                {"master_charm_%d", "artifact/{0}", 0},
-                {"master_ability_%d", "catalyst/{0}", 1000},
-                {"master_stage_gimmick_%d", "gimmick/{0}", 2000}};
-  for (auto& kind : kKinds)
+  } KINDS[] = {{"master_job_%d", "job/{0}", 0},
+               {"master_charm_%d", "artifact/{0}", 0},
+               {"master_ability_%d", "catalyst/{0}", 1000},
+               {"master_stage_gimmick_%d", "gimmick/{0}", 2000}};
+  for (auto& kind : KINDS)
     if (std::sscanf(name.c_str(), kind.asset, &id) == 1)
       return SkillText(Engine::Format(kind.master, kind.from + id));
   return {};

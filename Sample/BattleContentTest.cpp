@@ -137,8 +137,8 @@ TEST(SampleBattles, GiveAllTheirMemoryBack) {
   };
   // The definitions that all battles share are built on first use, and the allocator's cache fills slowly.
   const size_t settled = play(20);
-  constexpr size_t kKeptByTheAllocator = 2048;
-  EXPECT_LE(play(20), settled + kKeptByTheAllocator);
+  constexpr size_t KEPT_BY_THE_ALLOCATOR = 2048;
+  EXPECT_LE(play(20), settled + KEPT_BY_THE_ALLOCATOR);
 }
 
 TEST(SampleBattles, AreNotDisturbedByAViewThatFails) {

@@ -23,7 +23,6 @@
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/Reward/GiftBalloon.h"
 #include "Scripts/Common/Reward/MiniTextPopup.h"
 #include "Scripts/Common/Reward/RewardBox.h"

@@ -43,9 +43,9 @@ struct Coverage {
     }
   }
   void Add(const StateEffectMaster& master) {
-    for (size_t i = 0; i < master.kEvents.size(); ++i)
+    for (size_t i = 0; i < master.EVENTS.size(); ++i)
       for (auto& trigger : master.TriggerLists[i])
-        events.insert(master.kEvents[i]), Add(trigger.ChildSettings);
+        events.insert(master.EVENTS[i]), Add(trigger.ChildSettings);
     for (auto& state : master.StateSettingsList) {
       for (auto& level : state.LevelStatusList) Add(level.BasicSettingsList);
       for (auto* extra : {&state.Extra1LevelStatus, &state.Extra2LevelStatus})
@@ -145,9 +145,9 @@ TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
 TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
   const std::vector<int> idols = {100101, 200201, 300301, 400401, 500501, 600601,
                                   100701, 200801, 300901, 401001, 501101, 701201};
-  constexpr uint64_t kRecorded[] = {16434597008057632365u, 142488651800280114u,  2905255607441936155u,
-                                    3108338808805662575u,  9234005239160355548u, 13960758959571577757u};
-  for (int round = 0; uint64_t recorded : kRecorded) {
+  constexpr uint64_t RECORDED[] = {16434597008057632365u, 142488651800280114u,  2905255607441936155u,
+                                   3108338808805662575u,  9234005239160355548u, 13960758959571577757u};
+  for (int round = 0; uint64_t recorded : RECORDED) {
     auto start = BattleWithEverything(round++, idols);
     for (auto& unit : start.UnitList) {  // the balance of the sample may change
       unit.Hp = unit.MaxHp = 40'000 + 1'237 * unit.SlotId;

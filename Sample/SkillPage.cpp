@@ -30,7 +30,7 @@ class Describer {
     for (auto* part : Parts())
       for (size_t i = 0; i < part->TriggerLists.size(); ++i)
         for (auto& trigger : part->TriggerLists[i]) {
-          lines.push_back({0, "", GetTriggerEventText(part->kEvents[i]) + Timing(trigger)});
+          lines.push_back({0, "", GetTriggerEventText(part->EVENTS[i]) + Timing(trigger)});
           Child(trigger.ChildSettings, 1);
         }
   }

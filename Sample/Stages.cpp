@@ -126,8 +126,8 @@ class StageBuilder {
     if (line[2] != "-") group = Side(NamesOf(group).Parse(ToUpper(line[2])));
     for (int i = 0, n = int(Number(line, "times", 1)); i < n; ++i, at = at + step) {
       // One spot light for each place of the team.
-      constexpr Side kPlaces[] = {Side::RIGHT2, Side::RIGHT, Side::CENTER, Side::LEFT, Side::LEFT2};
-      Make(line, line[0] == "spot" ? kPlaces[i % 5] : group, at, i, false);
+      constexpr Side PLACES[] = {Side::RIGHT2, Side::RIGHT, Side::CENTER, Side::LEFT, Side::LEFT2};
+      Make(line, line[0] == "spot" ? PLACES[i % 5] : group, at, i, false);
       if (!line.Option("mirror").empty()) Make(line, Mirrored(group), {-at.x, at.y, at.z}, i, true);
     }
   }

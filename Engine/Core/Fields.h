@@ -28,7 +28,7 @@ struct FieldType {  // one per type of field, shared by all records
 template <class T>
 struct FieldOps;
 template <class T>
-inline constexpr FieldType kFieldType = {FieldOps<T>::Read,    FieldOps<T>::Unpack,      FieldOps<T>::Write,
+inline constexpr FieldType FIELD_TYPE = {FieldOps<T>::Read,    FieldOps<T>::Unpack,      FieldOps<T>::Write,
                                          FieldOps<T>::Copy,    FieldOps<T>::Component(), FieldOps<T>::Add,
                                          FieldOps<T>::Count(), FieldOps<T>::Record,      FieldOps<T>::Append};
 
@@ -36,7 +36,7 @@ struct FieldRef {
   const void* at;
   const FieldType* type;
   template <class T>
-  FieldRef(const T& field) : at(&field), type(&kFieldType<T>) {}
+  FieldRef(const T& field) : at(&field), type(&FIELD_TYPE<T>) {}
 };
 struct FieldTable {
   struct Field {
@@ -184,25 +184,25 @@ struct FieldOps {
   }
   static void* Append([[maybe_unused]] void* p, [[maybe_unused]] const FieldType*& itemType) {
     if constexpr (IsList<T> && requires(T& list) { &list.emplace_back(); }) {
-      itemType = &kFieldType<typename T::value_type>;
+      itemType = &FIELD_TYPE<typename T::value_type>;
       return &static_cast<T*>(p)->emplace_back();
     } else {
       return nullptr;
     }
   }
   // Lists of parts: std::vector<Ptr<X>>, PtrList<X>, std::array<Ptr<X>, 5>.
-  static constexpr bool kParts = requires(typename T::value_type& e) { e.raw(); };
+  static constexpr bool PARTS = requires(typename T::value_type & e) { e.raw(); };
   static consteval std::string_view Component() {
     if constexpr (requires(T& f) { f.raw(); }) {
       std::string_view name = __PRETTY_FUNCTION__;
       name.remove_suffix(name.size() - name.rfind('>'));
       return name.substr(name.find_last_of(":< ") + 1);
-    } else if constexpr (kParts)
+    } else if constexpr (PARTS)
       return FieldOps<typename T::value_type>::Component();
     return {};
   }
   static consteval int Count() {
-    if constexpr (kParts) {
+    if constexpr (PARTS) {
       if constexpr (requires { std::tuple_size<T>::value; })
         return int(std::tuple_size<T>::value);
       else
@@ -213,7 +213,7 @@ struct FieldOps {
   static void Add([[maybe_unused]] void* p, [[maybe_unused]] SceneObject& on) {
     if constexpr (requires(T& f) { f.raw(); })
       AddPart<std::remove_pointer_t<decltype(std::declval<T&>().raw())>>(p, on);
-    else if constexpr (kParts) {
+    else if constexpr (PARTS) {
       T& f = *static_cast<T*>(p);
       typename T::value_type one;
       FieldOps<typename T::value_type>::Add(&one, on);
@@ -288,21 +288,21 @@ std::string ToJson(const T& record) {
 }  // namespace Engine
 
 // FIELDS(a, b): all fields of a type. FIELDS_OF(Base, a, b): those of its base, then its own.
-#define FIELDS(...)                                                             \
-  Engine::Fields GetFields() const {                                            \
-    static const Engine::FieldTable kListed(this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&kListed, (void*)this};                                             \
+#define FIELDS(...)                                                            \
+  Engine::Fields GetFields() const {                                           \
+    static const Engine::FieldTable LISTED(this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&LISTED, (void*)this};                                             \
   }
-#define FIELDS_OF(Base, ...)                                                                       \
-  Engine::Fields GetFields() const {                                                               \
-    static const Engine::FieldTable kListed(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&kListed, (void*)this};                                                                \
+#define FIELDS_OF(Base, ...)                                                                      \
+  Engine::Fields GetFields() const {                                                              \
+    static const Engine::FieldTable LISTED(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&LISTED, (void*)this};                                                                \
   }
 // The same for classes whose fields are of types that their header only declares: HAS_FIELDS in the class,
 // FIELDS_IN(Class, Base, a, b) in its source.
 #define HAS_FIELDS Engine::Fields GetFields() const override;
-#define FIELDS_IN(Class, Base, ...)                                                                \
-  Engine::Fields Class::GetFields() const {                                                        \
-    static const Engine::FieldTable kListed(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&kListed, (void*)this};                                                                \
+#define FIELDS_IN(Class, Base, ...)                                                               \
+  Engine::Fields Class::GetFields() const {                                                       \
+    static const Engine::FieldTable LISTED(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&LISTED, (void*)this};                                                                \
   }

@@ -81,16 +81,16 @@ class Component : public Object {
 template <class T>
 struct HooksOf : T {  // sees the protected hooks of T; one that is hidden from it is T's own
   template <class Hook>
-  static constexpr bool kInherited = std::is_same_v<Hook, void (Component::*)()>;
+  static constexpr bool INHERITED = std::is_same_v<Hook, void (Component::*)()>;
   static constexpr int Mask() {
     int mask = ComponentKind::ALL;
-    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnUpdate)>; })
+    if constexpr (requires { requires INHERITED<decltype(&HooksOf::OnUpdate)>; })
       mask &= ~ComponentKind::UPDATE;
-    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnFixedUpdate)>; })
+    if constexpr (requires { requires INHERITED<decltype(&HooksOf::OnFixedUpdate)>; })
       mask &= ~ComponentKind::FIXED_UPDATE;
-    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnLateUpdate)>; })
+    if constexpr (requires { requires INHERITED<decltype(&HooksOf::OnLateUpdate)>; })
       mask &= ~ComponentKind::LATE_UPDATE;
-    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnChildrenChanged)>; })
+    if constexpr (requires { requires INHERITED<decltype(&HooksOf::OnChildrenChanged)>; })
       mask &= ~ComponentKind::CHILDREN;
     return mask;
   }
@@ -103,7 +103,7 @@ constexpr int HookMask() {
     return HooksOf<T>::Mask();
 }
 template <class T>
-inline const ComponentKind kComponentKind = {&typeid(T), []() -> Component* { return new T; }, HookMask<T>()};
+inline const ComponentKind COMPONENT_KIND = {&typeid(T), []() -> Component* { return new T; }, HookMask<T>()};
 
 // An object of the tree. Its place is relative to its parent; interface objects have an `Element` for their
 // rectangle instead.
@@ -204,7 +204,7 @@ template <class T>
 Ptr<T> SceneObject::Add() {
   building = this;
   auto* c = new T;
-  Attach(std::unique_ptr<Component>(c), &kComponentKind<T>);
+  Attach(std::unique_ptr<Component>(c), &COMPONENT_KIND<T>);
   return Ptr<T>(c);
 }
 template <class T>

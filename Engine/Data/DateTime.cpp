@@ -71,7 +71,6 @@ int DateTime::DaysInMonth(int y, int m) { return int(unsigned((year(y) / m / las
 int DateTime::Year() const { return int(CalendarOf(*this).year()); }
 int DateTime::Month() const { return int(unsigned(CalendarOf(*this).month())); }
 int DateTime::Day() const { return int(unsigned(CalendarOf(*this).day())); }
-int DateTime::DayOfYear() const { return (*this - DateTime(Year(), 1, 1)).Days() + 1; }
 
 DateTime DateTime::Add(TimeSpan span) const {
   int64_t sum;

@@ -64,7 +64,6 @@ struct DateTime {
   int Month() const;
   int Day() const;
   int DayOfWeek() const { return int((ticks / TimeSpan::DAY + 1) % 7); }  // Sunday is 0
-  int DayOfYear() const;
   int Hour() const { return TimeOfDay().Hours(); }
   int Minute() const { return TimeOfDay().Minutes(); }
   int Second() const { return TimeOfDay().Seconds(); }

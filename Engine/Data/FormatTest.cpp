@@ -84,5 +84,4 @@ TEST(Text, countsUnitsOfUtf16) {
   std::vector<std::string> names{"ユイ", "あおい", "アオイ", "かな", "愛"};
   SortBy(names, NameKey);
   EXPECT_EQ(Join(" ", names), "あおい アオイ かな ユイ 愛");
-  EXPECT_LT(CompareNames("あおい", "ユイ"), 0);
 }

@@ -41,7 +41,6 @@ class Unpacker {
   std::string_view Key();  // of a map; they are texts
   void Skip();
   Value Next();
-  bool AtEnd() const { return _at == _end; }
   const char* at() const { return (const char*)_at; }
 
  private:

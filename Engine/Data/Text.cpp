@@ -30,18 +30,6 @@ size_t BlankAt(std::string_view text) {  // bytes of the blank at the front
   if (text[0] == ' ' || (text[0] >= 9 && text[0] <= 13)) return 1;
   return text.starts_with(WIDE_BLANK) ? WIDE_BLANK.size() : 0;
 }
-const icu::Collator& Names() {
-  static const std::unique_ptr<icu::Collator> collator = [] {
-    UErrorCode error = U_ZERO_ERROR;
-    std::unique_ptr<icu::Collator> made(icu::Collator::createInstance(icu::Locale("ja", "JP"), error));
-    if (U_FAILURE(error)) throw std::runtime_error("no collation for Japanese");
-    return made;
-  }();
-  return *collator;
-}
-icu::UnicodeString Unicode(std::string_view text) {
-  return icu::UnicodeString::fromUTF8(icu::StringPiece(text.data(), int32_t(text.size())));
-}
 }  // namespace
 
 int LengthOf(std::string_view text) {
@@ -172,19 +160,16 @@ std::string WithoutWideCharacters(std::string_view text) {
   return out;
 }
 
-int CompareNames(std::string_view a, std::string_view b) {
-  UErrorCode error = U_ZERO_ERROR;
-  return Names().compare(Unicode(a), Unicode(b), error);
-}
 std::string NameKey(std::string_view name) {
-  auto text = Unicode(name);
-  uint8_t small[256];
-  int32_t size = Names().getSortKey(text, small, sizeof small);
-  std::string key((char*)small, std::min<int32_t>(size, sizeof small));
-  if (size > int32_t(sizeof small)) {
-    key.resize(size);
-    Names().getSortKey(text, (uint8_t*)key.data(), size);
-  }
+  static const auto collator = [] {
+    UErrorCode error = U_ZERO_ERROR;
+    std::unique_ptr<icu::Collator> made(icu::Collator::createInstance(icu::Locale("ja", "JP"), error));
+    if (U_FAILURE(error)) throw std::runtime_error("no collation for Japanese");
+    return made;
+  }();
+  const auto text = icu::UnicodeString::fromUTF8(icu::StringPiece(name.data(), int32_t(name.size())));
+  std::string key(size_t(collator->getSortKey(text, nullptr, 0)), '\0');
+  collator->getSortKey(text, reinterpret_cast<uint8_t*>(key.data()), int32_t(key.size()));
   return key;
 }
 }  // namespace Engine

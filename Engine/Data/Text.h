@@ -43,9 +43,6 @@ std::string WithLineBreaks(std::string_view text);
 // Without the characters that take two units: some registries of texts refuse them.
 std::string WithoutWideCharacters(std::string_view text);
 
-// The order of names in Japanese: as a dictionary has them, not by code. Negative, 0 or positive.
-int CompareNames(std::string_view a, std::string_view b);
-// A key whose plain order is that order: made once for each name before a sort.
+// A key by which names are sorted as a Japanese dictionary has them, not by code.
 std::string NameKey(std::string_view name);
-
 }  // namespace Engine

@@ -1,9 +1,8 @@
 #include "Engine/Data/Vector.h"
 
 namespace Engine {
-static constexpr float kRadian = 0.0174532925f;
 Quaternion FromEuler(Vector3 d) {
-  float x = d.x * kRadian / 2, y = d.y * kRadian / 2, z = d.z * kRadian / 2;
+  float x = d.x * DEGREE / 2, y = d.y * DEGREE / 2, z = d.z * DEGREE / 2;
   return Quaternion{0, std::sin(y), 0, std::cos(y)} * Quaternion{std::sin(x), 0, 0, std::cos(x)} *
          Quaternion{0, 0, std::sin(z), std::cos(z)};
 }
@@ -18,7 +17,7 @@ Vector3 ToEuler(Quaternion q) {
     z = 0;
   }
   auto whole = [](float r) {
-    float v = r / kRadian;
+    float v = r / DEGREE;
     return v < 0 ? v + 360 : v;
   };
   return {whole(x), whole(y), whole(z)};

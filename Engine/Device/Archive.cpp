@@ -10,8 +10,8 @@
 #include "Engine/Device/Files.h"
 namespace Engine {
 namespace {
-constexpr uint32_t kLocal = 0x04034b50, kCentral = 0x02014b50, kEnd = 0x06054b50;
-constexpr int kTextNames = 1 << 11;  // names are UTF-8
+constexpr uint32_t LOCAL = 0x04034b50, CENTRAL = 0x02014b50, END = 0x06054b50;
+constexpr int TEXT_NAMES = 1 << 11;  // names are UTF-8
 
 template <class T>
 T Number(std::string_view bytes, size_t at) {  // little end first, as this machine has it
@@ -61,14 +61,14 @@ Archive::Archive(const std::string& path, int64_t offset, uint32_t checksum) : _
     size_t tail = size_t(std::min<int64_t>(size, 65557));
     std::string end = Bytes(size - int64_t(tail), tail);
     size_t at = end.size() - 22;
-    while (Number<uint32_t>(end, at) != kEnd)
+    while (Number<uint32_t>(end, at) != END)
       if (at-- == 0) Broken("this is no archive");
     auto count = Number<uint16_t>(end, at + 10);
     auto length = Number<uint32_t>(end, at + 12), start = Number<uint32_t>(end, at + 16);
     if (int64_t(start) + length > size) Broken("its list of files is damaged");
     std::string list = Bytes(start, length);
     for (size_t from = 0; count > 0; --count) {
-      if (from + 46 > list.size() || Number<uint32_t>(list, from) != kCentral)
+      if (from + 46 > list.size() || Number<uint32_t>(list, from) != CENTRAL)
         Broken("its list of files is damaged");
       size_t name = Number<uint16_t>(list, from + 28);
       size_t next = from + 46 + name + Number<uint16_t>(list, from + 30) + Number<uint16_t>(list, from + 32);
@@ -97,7 +97,7 @@ std::string Archive::Read(std::string_view name) const {
   if (it == _files.end()) Broken("there is no " + std::string(name) + " in it");
   auto& f = it->second;
   std::string header = Bytes(f.at, 30);
-  if (Number<uint32_t>(header, 0) != kLocal) Broken(it->first + " is damaged");
+  if (Number<uint32_t>(header, 0) != LOCAL) Broken(it->first + " is damaged");
   std::string packed =
       Bytes(f.at + 30 + Number<uint16_t>(header, 26) + Number<uint16_t>(header, 28), f.packed);
   std::string data;
@@ -142,20 +142,20 @@ std::string Archive::Pack(const std::vector<std::pair<std::string, std::string>>
     const std::string& body = plain ? data : packed;
     uint32_t at = uint32_t(out.bytes.size());
     auto common = [&](Writer& w) {
-      w(uint16_t(20))(uint16_t(kTextNames))(uint16_t(plain ? 0 : 8))(uint16_t(0))(uint16_t(0x21))(
+      w(uint16_t(20))(uint16_t(TEXT_NAMES))(uint16_t(plain ? 0 : 8))(uint16_t(0))(uint16_t(0x21))(
           Checksum(data))(uint32_t(body.size()))(uint32_t(data.size()))(uint16_t(name.size()))(uint16_t(0));
     };
-    out(kLocal);
+    out(LOCAL);
     common(out);
     out.bytes += name + body;
-    list(kCentral)(uint16_t(20));
+    list(CENTRAL)(uint16_t(20));
     common(list);
     list(uint16_t(0))(uint16_t(0))(uint16_t(0))(uint32_t(0))(at);
     list.bytes += name;
   }
   uint32_t start = uint32_t(out.bytes.size());
   out.bytes += list.bytes;
-  out(kEnd)(uint16_t(0))(uint16_t(0))(uint16_t(files.size()))(uint16_t(files.size()))(
+  out(END)(uint16_t(0))(uint16_t(0))(uint16_t(files.size()))(uint16_t(files.size()))(
       uint32_t(list.bytes.size()))(start)(uint16_t(0));
   return std::move(out.bytes);
 }

@@ -3,24 +3,11 @@
 #include <SDL_clipboard.h>
 #include <SDL_error.h>
 #include <SDL_misc.h>
-#include <SDL_stdinc.h>
 #include <ifaddrs.h>
 #include <net/if.h>
 namespace Engine {
-namespace {
-std::string clipboard;
-}
-std::string Device::Clipboard() {
-  if (headless) return clipboard;
-  char* text = SDL_GetClipboardText();
-  std::string copy = text ? text : "";
-  SDL_free(text);
-  return copy;
-}
 void Device::SetClipboard(std::string text) {
-  if (headless)
-    clipboard = std::move(text);
-  else if (SDL_SetClipboardText(text.c_str()))
+  if (!headless && SDL_SetClipboardText(text.c_str()))
     throw std::runtime_error(std::string("cannot copy to the clipboard: ") + SDL_GetError());
 }
 void Device::OpenPage(std::string url) {
@@ -45,7 +32,6 @@ bool Device::Online(std::string_view url) {
 }
 void Device::Reset() {
   flightMode = false;
-  clipboard.clear();
   openedPages.clear();
   safeArea.Set({});
 }

@@ -14,7 +14,6 @@ struct Device {
   static inline std::string appVersion = "1.0.0";    // three numbers
   static inline std::vector<std::string> arguments;  // of the command line, the program's own path first
 
-  static std::string Clipboard();
   static void SetClipboard(std::string text);
   // Opens a web address in the browser; others are refused. Without a screen the page is only recorded.
   static void OpenPage(std::string url);

@@ -48,9 +48,9 @@ std::string Encode(const std::string& text) {
     if (std::isalnum(c) || std::strchr("-_.~", c))
       out += char(c);
     else {
-      constexpr char kHex[] = "0123456789ABCDEF";
-      (out += '%') += kHex[c >> 4];
-      out += kHex[c & 15];
+      constexpr char HEX[] = "0123456789ABCDEF";
+      (out += '%') += HEX[c >> 4];
+      out += HEX[c & 15];
     }
   return out;
 }

@@ -83,19 +83,11 @@ Vector3 Camera::ViewportToWorldPoint(Vector3 p) const {
   return ScreenToWorldPoint({p.x * float(pixelWidth()), p.y * float(pixelHeight()), p.z});
 }
 Ray Camera::ScreenPointToRay(Vector2 s) const {
-  constexpr float kNear = .3f;
-  Vector3 at = ScreenToWorldPoint({s.x, s.y, kNear});
+  constexpr float NEAR = .3f;
+  Vector3 at = ScreenToWorldPoint({s.x, s.y, NEAR});
   Projection v = View();
   Vector3 way = orthographic ? v.forward : at - v.eye;
   return {at, way * (1 / std::max(1e-6f, Length(way)))};
-}
-void Camera::CopyFrom(const Camera& o) {
-  orthographic = o.orthographic, orthographicSize = o.orthographicSize, fieldOfView = o.fieldOfView;
-  depth = o.depth, cullingMask = o.cullingMask, background = o.background, clears = o.clears,
-  viewport = o.viewport;
-  targetTexture = o.targetTexture;
-  object()->SetWorldPosition(o.object()->worldPosition());
-  object()->SetWorldRotation(o.object()->worldRotation());
 }
 bool Camera::Sees(const Renderer& renderer) const {
   const uint32_t mask = cullingMask == ~0u ? ~ownLayers : cullingMask;

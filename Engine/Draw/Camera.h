@@ -76,7 +76,6 @@ class Camera : public Component {
   void DrawModes(Picture& target, const std::vector<std::string>& lightModes);  // for passes
   bool Sees(const Renderer& renderer) const;
   bool SeesAnything() const;
-  void CopyFrom(const Camera& other);
 
   static std::vector<Ptr<Camera>> All();  // that are enabled, by depth
   static Ptr<Camera> Main();              // the first that paints on the screen

@@ -1,7 +1,6 @@
 #include "Engine/Draw/Sketch.h"
 
 namespace Engine {
-constexpr float kTurn = 6.2831853f;
 
 Path& Path::Move(float x, float y) {
   shapes.push_back({{x, y}});
@@ -33,7 +32,7 @@ static std::vector<Vector2> Oval(Vector2 middle, float rx, float ry, float turn,
   shape.reserve(size_t(corners));
   const float cr = std::cos(turn), sr = std::sin(turn);
   for (int i = 0; i < corners; ++i) {
-    const float a = float(i) * kTurn / float(corners), x = rx * std::cos(a), y = ry * std::sin(a);
+    const float a = float(i) * TURN / float(corners), x = rx * std::cos(a), y = ry * std::sin(a);
     shape.push_back({middle.x + x * cr - y * sr, middle.y + x * sr + y * cr});
   }
   return shape;
@@ -45,7 +44,7 @@ Path& Path::Ellipse(float x, float y, float rx, float ry, float turn) {
 Path& Path::Star(float cx, float cy, float r, int n, float inner, float turn) {
   auto& s = shapes.emplace_back();
   for (int i = 0; i < n * 2; ++i) {
-    float a = turn + float(i) * kTurn / 2 / float(n), k = i % 2 ? r * inner : r;
+    float a = turn + float(i) * TURN / 2 / float(n), k = i % 2 ? r * inner : r;
     s.push_back({cx + k * std::cos(a), cy + k * std::sin(a)});
   }
   return *this;
@@ -178,7 +177,7 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
       edges.push_back({a.x, a.y, b.y, (b.x - a.x) / (b.y - a.y), turn});
     }
   std::ranges::sort(edges, {}, &Edge::y0);
-  constexpr int kRows = 5;  // lines looked at for each row of pixels
+  constexpr int ROWS = 5;  // lines looked at for each row of pixels
   const int y0 = std::clamp(int(std::floor(top)), 0, height),
             y1 = std::clamp(int(std::ceil(bottom)), 0, height);
   std::vector<float> steps(width + 2);  // by how much a pixel is covered more than its left neighbour
@@ -189,8 +188,8 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
     while (next < edges.size() && edges[next].y0 < float(y + 1)) near.push_back(&edges[next++]);
     std::erase_if(near, [&](const Edge* e) { return e->y1 <= float(y); });
     int first = width, last = 0;
-    for (int k = 0; k < kRows; ++k) {
-      float line = float(y) + (float(k) + .5f) / kRows;
+    for (int k = 0; k < ROWS; ++k) {
+      float line = float(y) + (float(k) + .5f) / ROWS;
       cuts.clear();
       for (auto* e : near)
         if (e->y0 <= line && e->y1 > line) cuts.emplace_back(e->x + e->lean * (line - e->y0), e->turn);
@@ -212,7 +211,7 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
     }
     float sum = 0;
     for (int x = first; x <= last; ++x) {
-      const float cover = (sum += std::exchange(steps[x], 0)) / kRows;
+      const float cover = (sum += std::exchange(steps[x], 0)) / ROWS;
       if (cover > .002f)
         Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), std::min(1.f, cover),
             light);

@@ -8,7 +8,6 @@
 #endif
 
 namespace Engine {
-static constexpr float kRadian = 0.017453293f;
 Color Tint::Bytes() const {
   auto q = [](float v) { return uint8_t(std::clamp(v, 0.f, 1.f) * 255 + .5f); };
   return {q(r), q(g), q(b), q(a)};
@@ -23,7 +22,7 @@ Projection::Projection(Vector3 at, Quaternion turn, float fieldOfView, float hal
   up = Turn(turn, {0, 1, 0});
   forward = Turn(turn, {0, 0, 1});
   roll = std::atan2(right.y, up.y);
-  focal = float(h) / 2 / (flat ? std::max(1e-4f, halfHeight) : std::tan(fieldOfView * kRadian / 2));
+  focal = float(h) / 2 / (flat ? std::max(1e-4f, halfHeight) : std::tan(fieldOfView * DEGREE / 2));
 }
 bool Projection::See(Vector3 p, Vector2& on, float& unit) const {
   p = p - eye;
@@ -135,12 +134,12 @@ void DrawList::Sprite(const Picture& p, Vector3 at, float w, float h, Tint tint,
   Vector2 on;
   float unit;
   if (!view.See(at, on, unit)) return;
-  Box(p, on, w * unit, h * unit, turn * kRadian + view.roll, anchor, 0, tint.Bytes());
+  Box(p, on, w * unit, h * unit, turn * DEGREE + view.roll, anchor, 0, tint.Bytes());
   Add(p, cells, Order(layer, view.Depth(at)));
 }
 void DrawList::Flat(const Picture& p, Vector2 middle, Vector2 size, Tint tint, int layer, float turn,
                     float lean) {
-  Box(p, middle, size.x, size.y, turn * kRadian, {.5f, .5f}, lean, tint.Bytes());
+  Box(p, middle, size.x, size.y, turn * DEGREE, {.5f, .5f}, lean, tint.Bytes());
   Add(p, cells, Order(layer, 0));
 }
 void DrawList::Strip(const Picture& p, Vector3 from, Vector3 to, float w0, float w1, Tint tint, int layer,

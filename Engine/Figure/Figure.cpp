@@ -1,7 +1,6 @@
 #include "Engine/Figure/Figure.h"
 
 namespace Engine {
-static constexpr float kRadian = 0.017453293f;
 using BodyPart = FigureModel::Part;
 
 Figure::Figure(std::shared_ptr<const FigureModel> m, std::shared_ptr<FigureMotions> t)
@@ -14,10 +13,6 @@ Figure::Figure(std::shared_ptr<const FigureModel> m, std::shared_ptr<FigureMotio
   Wear({});
   Update(0);
   Settle();
-}
-float* Figure::Channel(const std::string& name) {
-  auto c = model->Channels(name);
-  return c.empty() ? nullptr : &shown[c[0]];
 }
 void Figure::Wear(const std::vector<std::string>& skins) {
   auto rank = [&](const BodyPart& p) {  // 0 without a skin, -1 for one that is not worn
@@ -142,7 +137,7 @@ void Figure::Bones(int steps) {
     const float* c = &shown[b.channel];
     Affine parent = b.parent < 0 ? Affine{} : _world[b.parent];
     Vector2 arm = (b.parent < 0 ? b.at : b.at - model->bones[b.parent].at) + Vector2{c[0] * b.out, c[1]};
-    const float turn = c[2] * b.turn * kRadian;
+    const float turn = c[2] * b.turn * DEGREE;
     Vector2 at = parent(arm);
     auto turned = [&](float r, Vector2 t) {
       return Affine{std::cos(r) * c[3], std::sin(r) * c[3], -std::sin(r) * c[4], std::cos(r) * c[4], t};
@@ -164,8 +159,8 @@ void Figure::Bones(int steps) {
       s.speed = (s.speed + (to - s.at) * (b.pull / 60)) * std::exp(-b.damp / 60);
       s.at = s.at + s.speed * (1 / 60.f);
     }
-    const float base = Angle(to - parent.t), limit = std::max(.001f, b.limit * kRadian);
-    float swing = limit * std::tanh(std::remainder(Angle(s.at - parent.t) - base, 6.2831853f) / limit);
+    const float base = Angle(to - parent.t), limit = std::max(.001f, b.limit * DEGREE);
+    float swing = limit * std::tanh(std::remainder(Angle(s.at - parent.t) - base, TURN) / limit);
     at = parent.t + Vector2{std::cos(base + swing), std::sin(base + swing)} * l;
     if (steps > 0) s.at = at;
     _world[i] = turned(Angle(at - parent.t) - Angle(arm) + turn, at);

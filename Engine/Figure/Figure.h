@@ -43,7 +43,6 @@ class Figure {
   Vector2 BonePoint(int bone) const { return _world[bone].t; }
   std::vector<std::string> HitsAt(Vector2 p) const;
   Rect HitArea(std::string_view name) const;  // where it is now; empty when there is none
-  float* Channel(const std::string& name);
 
   std::shared_ptr<const FigureModel> model;
   std::shared_ptr<FigureMotions> motions;

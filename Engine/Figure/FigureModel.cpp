@@ -139,11 +139,11 @@ std::vector<int> FigureModel::Channels(const std::string& name) const {
   if (!out.empty()) return out;
   std::string bone = name;
   int part = 2;
-  constexpr std::string_view kParts[] = {".x", ".y", ".r", ".sx", ".sy"};
+  constexpr std::string_view PARTS[] = {".x", ".y", ".r", ".sx", ".sy"};
   for (int i = 0; i < 5; ++i)
-    if (name.size() > kParts[i].size() && name.ends_with(kParts[i])) {
+    if (name.size() > PARTS[i].size() && name.ends_with(PARTS[i])) {
       part = i;
-      bone = name.substr(0, name.size() - kParts[i].size());
+      bone = name.substr(0, name.size() - PARTS[i].size());
     }
   for (auto& n : {bone, bone + ".L", bone + ".R"})
     if (int b = FindBone(n); b >= 0) out.push_back(bones[b].channel + part);

@@ -18,9 +18,6 @@ Vector2 FigureView::BonePoint(std::string_view bone) const {
   Vector2 p = figure->BonePoint(b);
   return {p.x * scaleX, -p.y};
 }
-void FigureView::SetTrackTime(int track, float time) {
-  if (auto e = figure ? figure->Now(track) : nullptr) e->time = time;
-}
 void FigureView::Moved(Vector3 to, float unit) {
   if (figure && _place) {
     Vector2 by{(to.x - _place->x) / unit * scaleX * followMove.x, (_place->y - to.y) / unit * followMove.y};

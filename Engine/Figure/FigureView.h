@@ -24,7 +24,6 @@ class FigureView {
   void Advance(float seconds);  // 0 shows what has changed now
   // A bone's place, seen from the object's own.
   Vector2 BonePoint(std::string_view bone) const;
-  void SetTrackTime(int track, float time);
 
  protected:
   int _version = 0;  // counts what was to be painted anew

@@ -145,9 +145,9 @@ std::vector<ClipPose::Target> ClipPose::Find(SceneObject& o, const std::string& 
     for (auto& f : fields.table->fields) {
       if (f.name != field) continue;
       auto* at = reinterpret_cast<float*>(static_cast<char*>(fields.of) + f.offset);
-      if (f.type == &kFieldType<float>)
+      if (f.type == &FIELD_TYPE<float>)
         add(&c, at, 1);
-      else if (f.type == &kFieldType<Vector2>)
+      else if (f.type == &FIELD_TYPE<Vector2>)
         add(&c, at, 2);
     }
   });
@@ -348,9 +348,6 @@ int Animator::LayerCount() const { return int(_m->layers.size()); }
 void Animator::SetLayerWeight(int layer, float weight) {
   if (layer >= 0 && layer < LayerCount()) _m->layers[layer].weight = std::clamp(weight, 0.f, 1.f);
 }
-float Animator::LayerWeight(int layer) const {
-  return layer >= 0 && layer < LayerCount() ? _m->layers[layer].weight : 0;
-}
 std::vector<const AnimationClip*> Animator::Clips() const {
   std::vector<const AnimationClip*> out;
   for (size_t i = 0; i < _m->layers.size(); ++i) {
@@ -363,11 +360,6 @@ std::vector<const AnimationClip*> Animator::Clips() const {
       for (auto& s : _m->layers[i].own) out.push_back(&s.clip);
   }
   return out;
-}
-const AnimationClip* Animator::FindClip(std::string_view name) const {
-  for (auto* c : Clips())
-    if (c->name == name) return c;
-  return nullptr;
 }
 void Animator::ReplaceClip(std::string_view state, AnimationClip clip) {
   for (int i = 0; i < LayerCount(); ++i)

@@ -121,14 +121,10 @@ class Animator : public Component {
   void SetInteger(std::string_view name, int value);
   void SetFloat(std::string_view name, float value);
   float GetFloat(std::string_view name) const;
-  bool GetBool(std::string_view name) const { return GetFloat(name) >= .5f; }
-  int GetInteger(std::string_view name) const { return int(GetFloat(name)); }
 
   int LayerCount() const;
   void SetLayerWeight(int layer, float weight);
-  float LayerWeight(int layer) const;
   std::vector<const AnimationClip*> Clips() const;
-  const AnimationClip* FindClip(std::string_view name) const;
   void ReplaceClip(std::string_view state, AnimationClip clip);  // in this animator only
 
   void Step(float seconds);  // 0 shows the present moment now

@@ -5,11 +5,10 @@
 
 namespace Engine {
 namespace {
-constexpr float kPi = 3.14159265f;
 float In(Ease family, float t, float overshoot) {
   switch (family) {
     case Ease::IN_SINE:
-      return 1 - std::cos(t * kPi / 2);
+      return 1 - std::cos(t * PI / 2);
     case Ease::IN_QUAD:
       return t * t;
     case Ease::IN_CUBIC:
@@ -40,7 +39,7 @@ float Bounce(float t) {
 float Eased(Ease ease, float t, float overshoot) {
   if (ease == Ease::LINEAR || t <= 0 || t >= 1) return std::clamp(t, 0.f, 1.f);
   if (ease == Ease::OUT_BOUNCE) return Bounce(t);
-  if (ease == Ease::OUT_ELASTIC) return std::pow(2.f, -10 * t) * std::sin((t - .075f) * 2 * kPi / .3f) + 1;
+  if (ease == Ease::OUT_ELASTIC) return std::pow(2.f, -10 * t) * std::sin((t - .075f) * TURN / .3f) + 1;
   // The enum lists each family as in, out, in and out.
   int at = int(ease) - int(Ease::IN_SINE);
   auto family = Ease(int(Ease::IN_SINE) + at / 3 * 3);

@@ -8,7 +8,7 @@ namespace Engine {
 ENUM(Ease, LINEAR, IN_SINE, OUT_SINE, IN_OUT_SINE, IN_QUAD, OUT_QUAD, IN_OUT_QUAD, IN_CUBIC, OUT_CUBIC,
      IN_OUT_CUBIC, IN_QUART, OUT_QUART, IN_OUT_QUART, IN_QUINT, OUT_QUINT, IN_OUT_QUINT, IN_EXPO, OUT_EXPO,
      IN_OUT_EXPO, IN_CIRC, OUT_CIRC, IN_OUT_CIRC, IN_BACK, OUT_BACK, IN_OUT_BACK, OUT_BOUNCE, OUT_ELASTIC)
-inline constexpr Ease kDefaultEase = Ease::OUT_QUAD;  // where nobody names one
+inline constexpr Ease DEFAULT_EASE = Ease::OUT_QUAD;  // where nobody names one
 float Eased(Ease ease, float t, float overshoot = 1.70158f);
 
 // A curve through keys, each with the slope at which it is reached and left.

@@ -141,7 +141,7 @@ TEST_F(Motion, animatorFollowsItsTable) {
   EXPECT_FALSE(a->Current());
   o->SetActive(true);
   EXPECT_TRUE(a->Current().Is("Closed"));  // state and parameters begin anew
-  EXPECT_FALSE(a->GetBool("wide"));
+  EXPECT_EQ(a->GetFloat("wide"), 0);
 }
 TEST_F(Motion, animatorWithoutATableHasTheStatesThatAreAskedFor) {
   auto o = SceneObject::Create("Panel");

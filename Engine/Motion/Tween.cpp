@@ -13,7 +13,7 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
   float seconds = 0, delay = 0, overshoot = 1.70158f;
   int times = 1;
   Repeat repeat = Repeat::RESTART;
-  Ease ease = kDefaultEase;
+  Ease ease = DEFAULT_EASE;
   std::optional<Curve> curve;
   Clock clock = Clock::GAME;
   Token token;
@@ -81,7 +81,6 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
     }
     round = now;
     place = rest;
-    if (!over && calls) Raise(STEP);
   }
   void Walk(double a, double b, bool calls) {  // through one round, forwards or backwards
     auto pass = [&](const Part& p) {
@@ -172,14 +171,14 @@ Tween AnimatePart(Object* owner, float seconds, std::function<void(float)> step)
 }
 Tween AnimatePath(Object* owner, std::vector<Vector3> points, float seconds,
                   std::function<void(Vector3)> set) {
-  constexpr int kPieces = 10;
+  constexpr int PIECES = 10;
   std::vector<Vector3> line;
   std::vector<float> way;
   int last = int(points.size()) - 1;
   auto point = [&](int i) { return points[std::clamp(i, 0, last)]; };
   for (int i = 0; i <= last; ++i)
-    for (int k = 0; k < (i == last ? 1 : kPieces); ++k) {
-      float t = float(k) / kPieces, t2 = t * t, t3 = t2 * t;
+    for (int k = 0; k < (i == last ? 1 : PIECES); ++k) {
+      float t = float(k) / PIECES, t2 = t * t, t3 = t2 * t;
       Vector3 a = point(i - 1), b = point(i), c = point(i + 1), d = point(i + 2);
       line.push_back((b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * t2 + (b * 3 - a - c * 3 + d) * t3) *
                      .5f);

@@ -33,10 +33,6 @@ class Tween {
     return Listen(START, Make(std::move(f)));
   }
   template <class F>
-  Tween& OnStep(F f) {
-    return Listen(STEP, Make(std::move(f)));
-  }
-  template <class F>
   Tween& OnComplete(F f) {
     return Listen(COMPLETE, Make(std::move(f)));
   }
@@ -61,7 +57,7 @@ class Tween {
   Task<> With(Token token, OnCancel how = OnCancel::STOP) const;
 
  protected:
-  enum Moment { START, STEP, COMPLETE, KILL };
+  enum Moment { START, COMPLETE, KILL };
   template <class F>
   Action<> Make(F f) const {
     return Action<>(owner(), std::move(f));

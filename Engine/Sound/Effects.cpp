@@ -18,9 +18,9 @@ struct Kind {
 };
 
 float Pitch(const std::string& name, const TableLine& at) {  // "C5", "F#4"
-  static const std::string kNames = "C D EF G A B";
+  static const std::string NAMES = "C D EF G A B";
   const size_t octave = name.size() > 1 && name[1] == '#' ? 2 : 1,
-               note = name.empty() ? name.npos : kNames.find(name[0]);
+               note = name.empty() ? name.npos : NAMES.find(name[0]);
   if (note == name.npos || name[0] == ' ' || name.size() <= octave || !std::isdigit(uint8_t(name[octave])))
     at.Fail("a pitch such as C5 or F#4", name);
   return float(note) + float(octave - 1) + 12 * float(name[octave] - '0' + 1);
@@ -42,7 +42,7 @@ const std::vector<Kind>& Kinds() {
           if (!FindPatch(patch)) line.Fail("an instrument", patch);
           const size_t to = pitch.find('>');
           all.back().score.push_back(
-              {std::llround(start * kSoundRate), FindPatch(patch), Pitch(pitch.substr(0, to), line),
+              {std::llround(start * SOUND_RATE), FindPatch(patch), Pitch(pitch.substr(0, to), line),
                Pitch(pitch.substr(to == pitch.npos ? 0 : to + 1), line), length, level});
         }
         continue;
@@ -69,27 +69,27 @@ struct Sound {
   char name;
   float closed, hiss, hertz, hum, f1, f2;
 };
-constexpr Sound kConsonants[] = {{'k', .035f, .018f, 2000, 0, 400, 1900},
-                                 {'g', .03f, .008f, 1900, .25f, 300, 1900},
-                                 {'s', 0, .075f, 6500, 0, 400, 1700},
-                                 {'z', .015f, .05f, 6000, .25f, 300, 1700},
-                                 {'t', .035f, .014f, 4500, 0, 400, 1800},
-                                 {'d', .028f, .006f, 4000, .25f, 300, 1800},
-                                 {'n', .05f, 0, 0, .4f, 270, 1700},
-                                 {'h', 0, .05f, 1700, 0, 600, 1500},
-                                 {'b', .03f, .004f, 900, .25f, 250, 1000},
-                                 {'p', .035f, .01f, 1000, 0, 400, 1000},
-                                 {'m', .055f, 0, 0, .4f, 250, 1100},
-                                 {'y', .045f, 0, 0, .8f, 300, 2700},
-                                 {'r', .022f, 0, 0, .35f, 400, 1600},
-                                 {'w', .045f, 0, 0, .8f, 320, 800},
-                                 {'N', .11f, 0, 0, .45f, 270, 1300},
-                                 {'q', .1f, 0, 0, 0, 300, 1500},
-                                 {',', .2f, 0, 0, 0, 300, 1500}};
+constexpr Sound CONSONANTS[] = {{'k', .035f, .018f, 2000, 0, 400, 1900},
+                                {'g', .03f, .008f, 1900, .25f, 300, 1900},
+                                {'s', 0, .075f, 6500, 0, 400, 1700},
+                                {'z', .015f, .05f, 6000, .25f, 300, 1700},
+                                {'t', .035f, .014f, 4500, 0, 400, 1800},
+                                {'d', .028f, .006f, 4000, .25f, 300, 1800},
+                                {'n', .05f, 0, 0, .4f, 270, 1700},
+                                {'h', 0, .05f, 1700, 0, 600, 1500},
+                                {'b', .03f, .004f, 900, .25f, 250, 1000},
+                                {'p', .035f, .01f, 1000, 0, 400, 1000},
+                                {'m', .055f, 0, 0, .4f, 250, 1100},
+                                {'y', .045f, 0, 0, .8f, 300, 2700},
+                                {'r', .022f, 0, 0, .35f, 400, 1600},
+                                {'w', .045f, 0, 0, .8f, 320, 800},
+                                {'N', .11f, 0, 0, .45f, 270, 1300},
+                                {'q', .1f, 0, 0, 0, 300, 1500},
+                                {',', .2f, 0, 0, 0, 300, 1500}};
 // Hiragana from U+3041 on: consonant and vowel of each.
-constexpr char kRows[] =
+constexpr char ROWS[] =
     "          kgkgkgkgkgszszszszsztdtdqtdtdtdnnnnnhbphbphbphbphbpmmmmmyyyyyyrrrrrwwwwwN  ";
-constexpr char kVowels[] =
+constexpr char VOWELS[] =
     "aaiiuueeooaaiiuueeooaaiiuueeooaaii-uueeooaiueoaaaiiiuuueeeoooaiueoaauuooaiueoaaieo-uae";
 struct Syllable {
   char consonant, vowel;
@@ -106,9 +106,9 @@ std::vector<Syllable> Syllables(std::string_view text, bool& asks, bool& cries) 
     if ((code == 0x30fc || code == 0x301c || code == 0xff5e) && !out.empty())
       out.back().stretch += .8f;
     else if ((code == 0x3083 || code == 0x3085 || code == 0x3087) && !out.empty())
-      out.back().vowel = kVowels[code - 0x3041];
+      out.back().vowel = VOWELS[code - 0x3041];
     else if (code >= 0x3041 && code <= 0x3096)
-      out.push_back({kRows[std::min<size_t>(code - 0x3041, sizeof kRows - 2)], kVowels[code - 0x3041], 1});
+      out.push_back({ROWS[std::min<size_t>(code - 0x3041, sizeof ROWS - 2)], VOWELS[code - 0x3041], 1});
     else if (code >= 0x4e00 || (code < 0x80 && std::isalnum(int(code)))) {
       // Anything else that is read: one or two made-up ones.
       Dice dice{code};
@@ -141,10 +141,10 @@ SoundClip Effect(std::string name) {
       n.pitch += float(higher);
       n.to += float(higher);
     }
-    end = std::max(end, double(n.at) / kSoundRate + n.seconds +
+    end = std::max(end, double(n.at) / SOUND_RATE + n.seconds +
                             (kind->loop ? 0 : n.patch->release + n.patch->room * .9f));
   }
-  return Render(score, int64_t(end * kSoundRate), kind->loudness, kind->loop);
+  return Render(score, int64_t(end * SOUND_RATE), kind->loudness, kind->loop);
 }
 
 SoundClip Speak(uint64_t speaker, std::string_view text) {
@@ -158,7 +158,7 @@ SoundClip Speak(uint64_t speaker, std::string_view text) {
   float f[3] = {500, 1500, 2900}, voice = 0, noise = 0, pitch = base, phase = 0, tilt = 0;
   const auto say = [&](float seconds, const float(&aim)[3], float voiceAim, float noiseAim, float hertz,
                        float pitchAim) {
-    for (int i = 0, n = int(seconds * kSoundRate); i < n; ++i) {
+    for (int i = 0, n = int(seconds * SOUND_RATE); i < n; ++i) {
       if (i % 32 == 0) {  // everything glides, as a mouth does
         for (int k = 0; k < 3; ++k) {
           f[k] += (std::max(aim[k] * size, Hertz(pitch) * 1.2f) - f[k]) * .06f;
@@ -169,7 +169,7 @@ SoundClip Speak(uint64_t speaker, std::string_view text) {
         pitch += (pitchAim - pitch) * .025f;
         if (hertz) hiss.Set(hertz, 1.2f);
       }
-      const float dt = Hertz(pitch) / kSoundRate;
+      const float dt = Hertz(pitch) / SOUND_RATE;
       phase += dt;
       phase -= float(int(phase));
       float x = 2 * phase - 1;
@@ -201,9 +201,9 @@ SoundClip Speak(uint64_t speaker, std::string_view text) {
     float tune =
         base + lively * ((inPhrase == 0 ? -.6f : .8f) - 1.6f * along + (dice.Unit() - .5f)) + (cries ? 2 : 0);
     if (asks && n >= count - 1) tune = base + 6;
-    if (const auto c = std::find_if(std::begin(kConsonants), std::end(kConsonants),
+    if (const auto c = std::find_if(std::begin(CONSONANTS), std::end(CONSONANTS),
                                     [&](const Sound& k) { return k.name == s.consonant; });
-        c != std::end(kConsonants)) {
+        c != std::end(CONSONANTS)) {
       const float aim[3] = {c->f1, c->f2, 2700};
       say(c->closed * pace, aim, c->hum, 0, 0, tune);
       if (c->hiss) say(c->hiss * pace, aim, c->hum, 1, c->hertz, tune);

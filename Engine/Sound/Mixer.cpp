@@ -9,14 +9,14 @@
 
 namespace Engine {
 namespace {
-constexpr int kGlide = 800;   // frames a volume change takes: one game frame
-constexpr float kKnee = .8f;  // quieter output passes bit by bit, louder is bent below 1
+constexpr int GLIDE = 800;   // frames a volume change takes: one game frame
+constexpr float KNEE = .8f;  // quieter output passes bit by bit, louder is bent below 1
 
 float Bend(float x) {
   const float a = std::fabs(x);
-  if (a <= kKnee) return x;
-  const float over = (a - kKnee) / (1 - kKnee);
-  return std::copysign(kKnee + (1 - kKnee) * over / (1 + over), x);
+  if (a <= KNEE) return x;
+  const float over = (a - KNEE) / (1 - KNEE);
+  return std::copysign(KNEE + (1 - KNEE) * over / (1 + over), x);
 }
 }  // namespace
 
@@ -45,7 +45,7 @@ void SoundSource::Begin(int64_t frame, bool soft) {
   _begun = _paused = false;
   _soft = soft;
   _start = frame;
-  _end = kNever;
+  _end = NEVER;
 }
 
 void SoundSource::SetClip(ClipRef clip) {
@@ -59,11 +59,11 @@ void SoundSource::Play() {
 }
 void SoundSource::PlayAt(double clock) {
   auto hold = _mixer.Together();
-  Begin(std::llround(clock * kSoundRate), false);
+  Begin(std::llround(clock * SOUND_RATE), false);
 }
 void SoundSource::EndAt(double clock) {
   auto hold = _mixer.Together();
-  _end = std::llround(clock * kSoundRate);
+  _end = std::llround(clock * SOUND_RATE);
 }
 void SoundSource::Stop() {
   auto hold = _mixer.Together();
@@ -87,7 +87,7 @@ void SoundSource::Resume() {
   _soft = _begun;
   const int64_t away = _mixer._head - _pausedAt;
   _start += away;
-  if (_end != kNever) _end += away;
+  if (_end != NEVER) _end += away;
 }
 
 bool SoundSource::IsPlaying() const {
@@ -116,8 +116,8 @@ void SoundSource::SetPlace(int64_t sample) {
 void SoundSource::Glide() {
   const float target = _mute ? 0 : _volume;
   if (_playing && _begun) {
-    _gliding = kGlide;
-    _step = (target - _gain) / kGlide;
+    _gliding = GLIDE;
+    _step = (target - _gain) / GLIDE;
   } else {
     _gliding = 0;
     _gain = target;
@@ -207,7 +207,7 @@ void Mixer::Mix(float* out, int frames) {
   auto hold = Together();
   std::fill_n(out, 2 * frames, 0.f);
   for (SoundSource* source : _sources) source->MixInto(out, _head, frames);
-  const float step = (_volume - _gain) / float(std::max(frames, kGlide));
+  const float step = (_volume - _gain) / float(std::max(frames, GLIDE));
   for (int i = 0; i < 2 * frames; ++i) {
     float& pop = _pop[i & 1];
     out[i] = Bend((out[i] + pop) * _gain);
@@ -220,7 +220,7 @@ void Mixer::Mix(float* out, int frames) {
 
 bool Mixer::Open(int blockFrames) {
   SDL_AudioSpec want{};
-  want.freq = kSoundRate;
+  want.freq = SOUND_RATE;
   want.format = AUDIO_F32SYS;
   want.channels = 2;
   want.samples = Uint16(blockFrames);
@@ -260,7 +260,7 @@ Mixer& Mixer::Main() {
 
 double Mixer::Next() const {
   auto hold = Together();
-  return double(_head) / kSoundRate;
+  return double(_head) / SOUND_RATE;
 }
 
 REGISTER OnStage(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscaledDelta); });
@@ -269,14 +269,14 @@ void Mixer::Advance(double seconds) {
   if (_device) return;
   if (_pop[0] == 0 && _pop[1] == 0 &&
       std::ranges::none_of(_sources, [](auto* s) { return s->_playing && !s->_paused; })) {
-    _carry += seconds * kSoundRate;  // nothing can be heard
+    _carry += seconds * SOUND_RATE;  // nothing can be heard
     int64_t whole = int64_t(_carry);
     _head += whole;
     _carry -= double(whole);
     return;
   }
   float scratch[2 * 512];
-  _carry += seconds * kSoundRate;
+  _carry += seconds * SOUND_RATE;
   for (int n; (n = int(std::min(_carry, 512.))) > 0; _carry -= n) Mix(scratch, n);
 }
 
@@ -287,8 +287,8 @@ double Mixer::Clock() const {
   if (_device && _mixedAt) {
     const double since =
         double(SDL_GetPerformanceCounter() - _mixedAt) / double(SDL_GetPerformanceFrequency());
-    now += std::min<int64_t>(_block, int64_t(since * kSoundRate));
+    now += std::min<int64_t>(_block, int64_t(since * SOUND_RATE));
   }
-  return double(now) / kSoundRate;
+  return double(now) / SOUND_RATE;
 }
 }  // namespace Engine

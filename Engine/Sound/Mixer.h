@@ -7,13 +7,13 @@
 #include <vector>
 
 namespace Engine {
-constexpr int kSoundRate = 48000;  // of every clip and of the output: nothing is resampled while it plays
+constexpr int SOUND_RATE = 48000;  // of every clip and of the output: nothing is resampled while it plays
 
 struct SoundClip {
   int channels = 2;
   std::vector<int16_t> pcm;
   int64_t Frames() const { return int64_t(pcm.size()) / channels; }
-  double Seconds() const { return double(Frames()) / kSoundRate; }
+  double Seconds() const { return double(Frames()) / SOUND_RATE; }
 };
 using ClipRef = std::shared_ptr<const SoundClip>;
 
@@ -39,7 +39,7 @@ class SoundSource {
   bool IsPlaying() const;  // also while it waits for its start
   bool IsPaused() const;
   int64_t Place() const;  // in samples
-  double Seconds() const { return double(Place()) / kSoundRate; }
+  double Seconds() const { return double(Place()) / SOUND_RATE; }
   void SetPlace(int64_t sample);
   void SetSeconds(double seconds);  // rounded up to a whole sample
   void SetVolume(float volume);     // glides while it sounds, so a fade stepped once a frame is smooth
@@ -50,7 +50,7 @@ class SoundSource {
 
  private:
   friend class Mixer;
-  static constexpr int64_t kNever = std::numeric_limits<int64_t>::max();
+  static constexpr int64_t NEVER = std::numeric_limits<int64_t>::max();
   void Begin(int64_t frame, bool soft);
   void Cut();
   void Glide();
@@ -59,7 +59,7 @@ class SoundSource {
   Mixer& _mixer;
   ClipRef _clip;
   bool _playing = false, _begun = false, _paused = false, _loop = false, _mute = false, _soft = false;
-  int64_t _place = 0, _start = 0, _end = kNever, _pausedAt = 0;
+  int64_t _place = 0, _start = 0, _end = NEVER, _pausedAt = 0;
   float _volume = 1, _gain = 1, _step = 0, _last[2] = {};
   int _gliding = 0;
   float _ring[256] = {};

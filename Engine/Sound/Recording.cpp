@@ -92,7 +92,7 @@ ClipRef DecodeSound(std::string_view file, const std::string& name) {
       AVChannelLayout to, from = frame->ch_layout;
       av_channel_layout_default(&to, clip->channels);
       SwrContext* made = nullptr;
-      Need(swr_alloc_set_opts2(&made, &to, AV_SAMPLE_FMT_S16, kSoundRate, &from,
+      Need(swr_alloc_set_opts2(&made, &to, AV_SAMPLE_FMT_S16, SOUND_RATE, &from,
                                AVSampleFormat(frame->format), frame->sample_rate, 0, nullptr),
            name, "convert");
       convert.reset(made);
@@ -143,7 +143,7 @@ std::string EncodeSound(const SoundClip& clip) {
   const AVCodec* codec = avcodec_find_encoder(AV_CODEC_ID_FLAC);
   if (!codec) throw SoundError("this machine cannot encode recordings");
   Owned<AVCodecContext> encoder(avcodec_alloc_context3(codec));
-  encoder->sample_rate = kSoundRate;
+  encoder->sample_rate = SOUND_RATE;
   encoder->sample_fmt = AV_SAMPLE_FMT_S16;
   encoder->compression_level = 1;
   av_channel_layout_default(&encoder->ch_layout, clip.channels);
@@ -162,7 +162,7 @@ std::string EncodeSound(const SoundClip& clip) {
     av_frame_unref(frame.get());
     frame->nb_samples = int(std::min<int64_t>(encoder->frame_size, clip.Frames() - at));
     frame->format = AV_SAMPLE_FMT_S16;
-    frame->sample_rate = kSoundRate;
+    frame->sample_rate = SOUND_RATE;
     frame->pts = at;
     av_channel_layout_copy(&frame->ch_layout, &encoder->ch_layout);
     Need(av_frame_get_buffer(frame.get(), 0), name, "encode");

@@ -75,13 +75,13 @@ const Patch* Instrument(const std::string& name) {
   return p;
 }
 
-constexpr int kScale[] = {0, 2, 4, 5, 7, 9, 11};
+constexpr int SCALE[] = {0, 2, 4, 5, 7, 9, 11};
 struct Chord {
   int tones[4], count;  // semitones above the key note; root first
   bool plus;
   explicit Chord(const std::string& name) : count(3), plus(name.size() > 1) {
     const int step = name[0] - '1';
-    for (int k = 0; k < 4; ++k) tones[k] = kScale[(step + 2 * k) % 7];
+    for (int k = 0; k < 4; ++k) tones[k] = SCALE[(step + 2 * k) % 7];
     if (plus) ++tones[1];
     if (step == 1 || step == 2 || step == 5) count = 4;  // a soft seventh on the minor ones
   }
@@ -90,7 +90,7 @@ struct Chord {
     return std::any_of(tones, tones + 3, [&](int t) { return (tone - t + 12) % 12 == 1; });
   }
   bool Allows(int tone) const {
-    return Has(tone) || (std::find(kScale, kScale + 7, tone) != kScale + 7 && !(plus && tone == 7));
+    return Has(tone) || (std::find(SCALE, SCALE + 7, tone) != SCALE + 7 && !(plus && tone == 7));
   }
 };
 
@@ -102,8 +102,8 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
     int bar, step, length;
     float aim;
   };
-  constexpr int kArch[3][8] = {{0, 1, 0, 2, 0, 1, 3, 0}, {2, 1, 0, 1, 2, 3, 1, -1}, {0, 1, 2, 3, 1, 3, 2, 0}};
-  const int* arch = kArch[dice.Of(3)];
+  constexpr int ARCH[3][8] = {{0, 1, 0, 2, 0, 1, 3, 0}, {2, 1, 0, 1, 2, 3, 1, -1}, {0, 1, 2, 3, 1, 3, 2, 0}};
+  const int* arch = ARCH[dice.Of(3)];
   const int last = int(rhythms.size()) - 1, a = dice.Of(last),
             b = (a + 1 + dice.Of(std::max(1, last - 1))) % last;
   const int plan[] = {a, b, a, last, a, b, a == 0 ? b : 0, last};
@@ -126,14 +126,14 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
                           float(middle) + shape[plan[bar % 8]][n++] * 1.4f + float(arch[bar % 8]) * 1.5f});
       }
   }
-  constexpr int kLow = -9, kNotes = 18;
-  const float kLeap[] = {1.1f, 0, 0, .5f, .7f, 1.2f, 4, 1.8f, 2.6f, 3, 5, 6, 3.5f};
-  std::vector<std::array<float, kNotes>> cost(onsets.size());
-  std::vector<std::array<int, kNotes>> from(onsets.size());
+  constexpr int LOW = -9, NOTES = 18;
+  const float LEAP[] = {1.1f, 0, 0, .5f, .7f, 1.2f, 4, 1.8f, 2.6f, 3, 5, 6, 3.5f};
+  std::vector<std::array<float, NOTES>> cost(onsets.size());
+  std::vector<std::array<int, NOTES>> from(onsets.size());
   for (size_t i = 0; i < onsets.size(); ++i)
-    for (int n = 0; n < kNotes; ++n) {
+    for (int n = 0; n < NOTES; ++n) {
       const Onset& o = onsets[i];
-      const int pitch = middle + kLow + n, tone = ((pitch - key) % 12 + 12) % 12;
+      const int pitch = middle + LOW + n, tone = ((pitch - key) % 12 + 12) % 12;
       const Chord& chord = chords[o.bar];
       const bool strong = o.step % 4 == 0 || o.length >= 4, end = i + 1 == onsets.size();
       float c = std::fabs(float(pitch) - o.aim) * .35f + dice.Unit() * .3f;
@@ -143,9 +143,9 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
       if (end && tone != chord.tones[0])
         c += tone == chord.tones[1] && !chord.Rubs(tone) ? 5 : 50;  // come home
       float best = i ? 1e9f : 0;
-      for (int m = 0; i && m < kNotes; ++m) {
+      for (int m = 0; i && m < NOTES; ++m) {
         const int leap = std::abs(m - n);
-        const float way = cost[i - 1][m] + (leap > 12 ? 9 : kLeap[leap]);
+        const float way = cost[i - 1][m] + (leap > 12 ? 9 : LEAP[leap]);
         if (way < best) {
           best = way;
           from[i][n] = m;
@@ -156,7 +156,7 @@ std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const 
   std::vector<Song::Sung> tune(onsets.size());
   int n = int(std::ranges::min_element(cost.back()) - cost.back().begin());
   for (size_t i = onsets.size(); i-- > 0; n = from[i][n])
-    tune[i] = {onsets[i].bar, onsets[i].step, onsets[i].length, middle + kLow + n, false};
+    tune[i] = {onsets[i].bar, onsets[i].step, onsets[i].length, middle + LOW + n, false};
   return tune;
 }
 
@@ -173,7 +173,7 @@ class Composer {
     _song.key = KEYS[_dice.Of(_isSong ? 7 : 3)];
     _song.bpm = style.slow + 2 * _dice.Of((style.fast - style.slow) / 2 + 1);
     if (bpm) _song.bpm = bpm;
-    _song.bar = std::llround(240. * kSoundRate / _song.bpm);
+    _song.bar = std::llround(240. * SOUND_RATE / _song.bpm);
     _theme = _dice.Next();
     for (auto& word : style.form) AddPart(word, style);
   }
@@ -314,7 +314,7 @@ class Composer {
   // ---------------------------------------------------------------- notes
   // Bars count from the beginning of the part, lengths are in steps.
   void Play(int bar, int step, const std::string& patch, int pitch, int length, float level) {
-    Add(bar, step, patch, pitch, float(length) * float(_song.bar) / (16.f * kSoundRate) * .94f, level);
+    Add(bar, step, patch, pitch, float(length) * float(_song.bar) / (16.f * SOUND_RATE) * .94f, level);
   }
   void Add(int bar, int step, const std::string& patch, int pitch, float seconds, float level) {
     const int64_t at = (_part.bar + bar) * _song.bar + step * _song.bar / STEPS;

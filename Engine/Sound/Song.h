@@ -23,10 +23,9 @@ struct Song {
   std::vector<Sung> tune;
   std::vector<Note> notes;
 
-  double Beat(int beat) const { return double(beat * bar / 4) / kSoundRate; }
   // A quarter sample early: whoever rounds, up or to the nearest, meets the right sample.
-  double LoopStart() const { return (double(loopFrom * bar) - .25) / kSoundRate; }
-  double LoopEnd() const { return (double(loopTo * bar) - .25) / kSoundRate; }
+  double LoopStart() const { return (double(loopFrom * bar) - .25) / SOUND_RATE; }
+  double LoopEnd() const { return (double(loopTo * bar) - .25) / SOUND_RATE; }
   SoundClip Play(float loudness) const { return Render(notes, bars * bar, loudness); }
 };
 Song Compose(const std::string& kind, int number,

@@ -54,12 +54,12 @@ class Made {
 
  private:
   static void Forget(const std::string& folder) {
-    constexpr size_t kKept = 24;
+    constexpr size_t KEPT = 24;
     std::vector<std::pair<std::filesystem::file_time_type, std::string>> files;
     for (auto& f : std::filesystem::directory_iterator(folder))
       files.emplace_back(f.last_write_time(), f.path().string());
     std::ranges::sort(files, std::greater{});
-    for (size_t i = kKept; i < files.size(); ++i) RemoveFile(files[i].second);
+    for (size_t i = KEPT; i < files.size(); ++i) RemoveFile(files[i].second);
   }
 };
 
@@ -75,7 +75,7 @@ SoundClip Silence(const Address& a, const SoundHints& hints) {
   if (a.music()) seconds = FindGeneratedMusic(a.name, hints.bpm)->length;
   if (a.kind == "voice")
     seconds = .04 * double((hints.text.empty() ? SpokenText(a.name) : hints.text).size());
-  return {1, std::vector<int16_t>(size_t(seconds * kSoundRate))};
+  return {1, std::vector<int16_t>(size_t(seconds * SOUND_RATE))};
 }
 SoundClip Generate(const Address& a, const SoundHints& hints) {
   if (a.music()) return Synth::Compose(a.kind, a.number, hints.bpm).Play(a.kind == "song" ? -14 : -16);
@@ -122,7 +122,7 @@ std::optional<GeneratedMusic> FindGeneratedMusic(const std::string& address, int
   Address a(address);
   if (!a.music()) return {};
   auto song = Synth::Compose(a.kind, a.number, bpm);
-  return GeneratedMusic{song.LoopStart(), song.LoopEnd(), double(song.bars * song.bar) / kSoundRate,
+  return GeneratedMusic{song.LoopStart(), song.LoopEnd(), double(song.bars * song.bar) / SOUND_RATE,
                         song.bpm};
 }
 }  // namespace Engine

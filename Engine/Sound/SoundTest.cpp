@@ -17,7 +17,7 @@ struct MixerTest : testing::Test {
   std::shared_ptr<SoundClip> noise = std::make_shared<SoundClip>();
   Synth::Dice dice{7};
   MixerTest() {
-    noise->pcm.resize(2 * 5 * kSoundRate);
+    noise->pcm.resize(2 * 5 * SOUND_RATE);
     for (int16_t& s : noise->pcm) s = int16_t(dice.Of(20000) - 10000);
   }
   void Pull(int frames) {
@@ -36,8 +36,8 @@ struct MixerTest : testing::Test {
 TEST_F(MixerTest, PlannedStartsAndEndsAreExactToTheSample) {
   SoundSource a(mixer);
   a.SetClip(noise);
-  a.PlayAt(1000. / kSoundRate);
-  a.EndAt(1700. / kSoundRate);
+  a.PlayAt(1000. / SOUND_RATE);
+  a.EndAt(1700. / SOUND_RATE);
   Pull(512);
   EXPECT_TRUE(a.IsPlaying());  // it waits for its start
   Pull(2048);
@@ -45,12 +45,12 @@ TEST_F(MixerTest, PlannedStartsAndEndsAreExactToTheSample) {
   EXPECT_TRUE(Same(1000, 0, 700));
   EXPECT_EQ(out[3400], 0);
   EXPECT_FALSE(a.IsPlaying());
-  a.PlayAt(2000. / kSoundRate);  // too late: what was missed is skipped
+  a.PlayAt(2000. / SOUND_RATE);  // too late: what was missed is skipped
   Pull(512);
   EXPECT_TRUE(Same(2560, 560, 512));
   a.Stop();
   Pull(4928);
-  a.SetPlace(5 * kSoundRate - 100);
+  a.SetPlace(5 * SOUND_RATE - 100);
   a.SetLoop(true);
   a.PlayAt(mixer.Clock());
   Pull(512);
@@ -62,9 +62,9 @@ TEST_F(MixerTest, PauseMovesPlannedStartsAndEnds) {
   a.SetClip(noise);
   b.SetClip(noise);
   a.PlayAt(0);
-  a.EndAt(3000. / kSoundRate);
+  a.EndAt(3000. / SOUND_RATE);
   b.SetPlace(500);
-  b.PlayAt(3000. / kSoundRate);
+  b.PlayAt(3000. / SOUND_RATE);
   Pull(1000);
   a.Pause();
   b.Pause();
@@ -79,8 +79,8 @@ TEST_F(MixerTest, PauseMovesPlannedStartsAndEnds) {
 TEST_F(MixerTest, NothingClicks) {
   auto tone = std::make_shared<SoundClip>();
   tone->channels = 1;
-  for (int i = 0; i < 4 * kSoundRate; ++i)
-    tone->pcm.push_back(int16_t(20000 * std::sin(i * 6.2831853 * 110 / kSoundRate)));
+  for (int i = 0; i < 4 * SOUND_RATE; ++i)
+    tone->pcm.push_back(int16_t(20000 * std::sin(i * 6.2831853 * 110 / SOUND_RATE)));
   SoundSource a(mixer);
   a.SetClip(tone);
   a.Play();
@@ -119,7 +119,7 @@ TEST(LoadSound, EveryAddressAnswersAndFilesCoverTheGenerated) {
   EXPECT_EQ(music->pcm, again->pcm);
   // The samples before both loop points are the same, so the jump is not heard.
   auto end = [&](double seconds) {
-    return music->pcm.begin() + 2 * int64_t(std::ceil(seconds * kSoundRate));
+    return music->pcm.begin() + 2 * int64_t(std::ceil(seconds * SOUND_RATE));
   };
   EXPECT_TRUE(std::equal(end(loop->loopStart) - 4800, end(loop->loopStart), end(loop->loopEnd) - 4800));
 

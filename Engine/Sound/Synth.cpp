@@ -7,7 +7,7 @@
 namespace Engine::Synth {
 
 namespace {
-const Patch kPatches[] = {
+const Patch PATCHES[] = {
     {.name = "bright",
      .voices = 2,
      .detune = 12,
@@ -272,7 +272,7 @@ float Saw(float t, float dt) {  // with its corner rounded, so that high notes d
 
 // One note in stereo, every instrument equally strong; the last samples are silent.
 std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
-  const int hold = int(seconds * kSoundRate), total = hold + int(p.release * kSoundRate),
+  const int hold = int(seconds * SOUND_RATE), total = hold + int(p.release * SOUND_RATE),
             tail = std::min(total, 240);
   std::vector<float> out(size_t(total) * 2);
   const bool twin = p.voices == 1 && p.detune == 0 && p.noise < .5f;
@@ -289,15 +289,15 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
     if (p.vowel)
       for (int k = 0; k < 3; ++k) mouth[k].Set(FindVowel(p.vowel).hertz[k], 7);
     if (p.air) air.Set(p.air, .8f);
-    const float fade = std::exp(-1 / (p.decay * kSoundRate)),
-                leave = std::exp(-6.9f / (p.release * kSoundRate));
+    const float fade = std::exp(-1 / (p.decay * SOUND_RATE)),
+                leave = std::exp(-6.9f / (p.release * SOUND_RATE));
     float env = 0, grain = 0, base = 0, second = 0, bend = p.bend;
     for (int i = 0; i < total; ++i) {
-      const float t = float(i) / kSoundRate;
+      const float t = float(i) / SOUND_RATE;
       if (i % 16 == 0) {
         float now = pitch + (to - pitch) * std::min(1.f, t / seconds) + p.drop * std::exp(-t / p.fall);
         if (p.vibrato && t > .25f) now += p.vibrato * Sine(t * 5.6f) * std::min(1.f, (t - .25f) * 4);
-        base = Hertz(now) / kSoundRate;
+        base = Hertz(now) / SOUND_RATE;
         if (p.open) main.Set(Hertz(now) * (p.close + (p.open - p.close) * std::exp(-t / p.turn)), .8f);
         if (p.noise && !p.air) air.Set(Hertz(now), 1.6f);
         bend = p.bend * std::exp(-t / p.dull);
@@ -324,7 +324,7 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
         if (p.air) top.Run(air.high);
         float hiss = p.air ? top.low : air.band * 2;
         if (p.grain) {
-          if (dice.Unit() * kSoundRate < p.grain) grain = 1;
+          if (dice.Unit() * SOUND_RATE < p.grain) grain = 1;
           hiss *= grain;
           grain *= .993f;
         }
@@ -364,13 +364,13 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
 
 // Eight echoes that feed each other. Runs twice when the clip is to loop.
 void Room(std::vector<float> in, std::vector<float>& out, bool twice) {
-  constexpr int kLength[] = {1423, 1597, 1777, 1999, 2237, 2503, 2797, 3121};
+  constexpr int LENGTH[] = {1423, 1597, 1777, 1999, 2237, 2503, 2797, 3121};
   std::vector<float> line[8];
   float gain[8], dark[8] = {};
   int at[8] = {};
   for (int k = 0; k < 8; ++k) {
-    line[k].resize(kLength[k]);
-    gain[k] = std::pow(10.f, -3.f * float(kLength[k]) / (1.1f * kSoundRate));
+    line[k].resize(LENGTH[k]);
+    gain[k] = std::pow(10.f, -3.f * float(LENGTH[k]) / (1.1f * SOUND_RATE));
   }
   for (int pass = twice ? 0 : 1; pass < 2; ++pass)
     for (size_t i = 0; i < in.size(); ++i) {
@@ -378,7 +378,7 @@ void Room(std::vector<float> in, std::vector<float>& out, bool twice) {
       for (int k = 0; k < 8; ++k) sum += echo[k] = dark[k] += (line[k][at[k]] - dark[k]) * .7f;
       for (int k = 0; k < 8; ++k) {
         line[k][at[k]] = in[i] + (echo[k] - sum * .25f) * gain[k] + 1e-20f;
-        if (++at[k] == kLength[k]) at[k] = 0;
+        if (++at[k] == LENGTH[k]) at[k] = 0;
       }
       if (pass) {
         out[2 * i] += (echo[0] - echo[2] + echo[4] - echo[6]) * .4f;
@@ -389,24 +389,24 @@ void Room(std::vector<float> in, std::vector<float>& out, bool twice) {
 }  // namespace
 
 void Filter::Set(float hertz, float q) {
-  const float g = std::tan(3.14159f * std::min(hertz, .45f * kSoundRate) / kSoundRate);
+  const float g = std::tan(3.14159f * std::min(hertz, .45f * SOUND_RATE) / SOUND_RATE);
   k = 1 / q;
   a1 = 1 / (1 + g * (g + k));
   a2 = g * a1;
   a3 = g * a2;
 }
 const Vowel& FindVowel(char name) {
-  static const Vowel kVowels[] = {{'a', {900, 1450, 2900}},
-                                  {'i', {330, 2750, 3400}},
-                                  {'u', {390, 1350, 2700}},
-                                  {'e', {560, 2250, 3000}},
-                                  {'o', {540, 980, 2850}}};
-  return *std::find_if(kVowels, kVowels + 4, [&](const Vowel& v) { return v.name == name; });
+  static const Vowel VOWELS[] = {{'a', {900, 1450, 2900}},
+                                 {'i', {330, 2750, 3400}},
+                                 {'u', {390, 1350, 2700}},
+                                 {'e', {560, 2250, 3000}},
+                                 {'o', {540, 980, 2850}}};
+  return *std::find_if(VOWELS, VOWELS + 4, [&](const Vowel& v) { return v.name == name; });
 }
 const Patch* FindPatch(std::string_view name) {
   const Patch* p =
-      std::find_if(std::begin(kPatches), std::end(kPatches), [&](const Patch& q) { return q.name == name; });
-  return p == std::end(kPatches) ? nullptr : p;
+      std::find_if(std::begin(PATCHES), std::end(PATCHES), [&](const Patch& q) { return q.name == name; });
+  return p == std::end(PATCHES) ? nullptr : p;
 }
 uint64_t Seed(std::string_view text) {
   uint64_t h = 1469598103934665603u;

@@ -115,11 +115,6 @@ Ptr<Toggle> ToggleGroup::Active() const {
     }
   return only;
 }
-void ToggleGroup::SetAllOff() {
-  bool allow = std::exchange(allowSwitchOff, true);
-  for (auto& t : Toggles()) t->Set(false);
-  allowSwitchOff = allow;
-}
 
 // ---------------------------------------------------------------- Slider
 void Slider::Show() {

@@ -90,7 +90,6 @@ class ToggleGroup : public Component {  // at most one of its toggles is on
   bool allowSwitchOff = false;
   std::vector<Ptr<Toggle>> Toggles() const;  // that are shown
   Ptr<Toggle> Active() const;
-  void SetAllOff();
 };
 
 class Slider : public Selectable, public DragHandler {

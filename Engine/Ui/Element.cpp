@@ -10,7 +10,7 @@ namespace Engine {
 FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, most, wish,
           grow, across, loose, fitWidth, fitHeight, _own, _given, _put)
 
-static constexpr Vector2 kScreen{Interface::WIDTH, Interface::HEIGHT};
+static constexpr Vector2 SCREEN{Interface::WIDTH, Interface::HEIGHT};
 
 // ---------------------------------------------------------------- where it lies
 Element* Element::Above() const {
@@ -25,7 +25,7 @@ Element* Element::Above() const {
 Ptr<Element> Element::parent() const { return Above(); }
 Vector2 Element::Room() const {
   Element* above = Above();
-  return above ? above->RectSize() : kScreen;
+  return above ? above->RectSize() : SCREEN;
 }
 Vector2 Element::RectSize() const {
   if (anchorMin == anchorMax && Above()) return size;
@@ -44,7 +44,7 @@ Affine Element::PlaceIn(Vector2 room, Vector2 own) const {
   Vector2 at{hang.x * room.x + position.x, (1 - hang.y) * room.y - position.y};
   Affine m{scale.x, 0, 0, scale.y, at};
   if (rotation != 0) {
-    float turn = rotation * float(M_PI) / 180, c = std::cos(turn), s = std::sin(turn);
+    float turn = rotation * DEGREE, c = std::cos(turn), s = std::sin(turn);
     m = {c * scale.x, -s * scale.x, s * scale.y, c * scale.y, at};
   }
   m.t = m({-pivot.x * own.x, -(1 - pivot.y) * own.y});
@@ -79,15 +79,15 @@ void Element::SetLocalPosition(Vector2 p) { position = position + (p - localPosi
 Vector2 Element::ToWorld(Vector2 local) const {
   Vector2 own = RectSize();
   Vector2 p = ToScreen()({pivot.x * own.x + local.x, (1 - pivot.y) * own.y - local.y});
-  return {p.x, kScreen.y - p.y};
+  return {p.x, SCREEN.y - p.y};
 }
 Vector2 Element::ToLocal(Vector2 world) const {
-  Vector2 own = RectSize(), p = ToScreen().Back({world.x, kScreen.y - world.y});
+  Vector2 own = RectSize(), p = ToScreen().Back({world.x, SCREEN.y - world.y});
   return {p.x - pivot.x * own.x, (1 - pivot.y) * own.y - p.y};
 }
 void Element::SetWorldPosition(Vector2 p) {
   Affine m = Above() ? Above()->ToScreen() : Affine{};
-  Vector2 to = m.Back({p.x, kScreen.y - p.y}), room = Room(), hang = Within(anchorMin, anchorMax, pivot);
+  Vector2 to = m.Back({p.x, SCREEN.y - p.y}), room = Room(), hang = Within(anchorMin, anchorMax, pivot);
   position = {to.x - hang.x * room.x, (1 - hang.y) * room.y - to.y};
 }
 std::array<Vector2, 4> Element::WorldCorners() const {
@@ -95,12 +95,12 @@ std::array<Vector2, 4> Element::WorldCorners() const {
   Affine m = ToScreen();
   auto at = [&](float x, float y) {
     Vector2 p = m({x, y});
-    return Vector2{p.x, kScreen.y - p.y};
+    return Vector2{p.x, SCREEN.y - p.y};
   };
   return {at(0, own.y), at(0, 0), at(own.x, 0), at(own.x, own.y)};
 }
 bool Element::Contains(Vector2 world) const {
-  Vector2 own = RectSize(), p = ToScreen().Back({world.x, kScreen.y - world.y});
+  Vector2 own = RectSize(), p = ToScreen().Back({world.x, SCREEN.y - world.y});
   return p.x >= 0 && p.y >= 0 && p.x < own.x && p.y < own.y;
 }
 Rect Element::OnScreen() const {

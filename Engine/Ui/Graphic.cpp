@@ -102,7 +102,7 @@ const Picture& Image::Cut(const Picture& p, int w, int h) {
         if (qx > 0 && qy > 0) cover = std::clamp(r - std::hypot(qx, qy) + .5f, 0.f, 1.f);
       }
       if (sector) {
-        float turn = std::atan2(x + .5f - w / 2.f, h / 2.f - y - .5f) / float(2 * M_PI);
+        float turn = std::atan2(x + .5f - w / 2.f, h / 2.f - y - .5f) / TURN;
         if ((turn < 0 ? turn + 1 : turn) > fillAmount) cover = 0;
       }
       if (cover >= 1) continue;

@@ -55,11 +55,6 @@ static std::vector<const ShownElements::Node*> NodesAt(Vector2 world, float grow
     }
   return found;
 }
-std::vector<Ptr<Element>> Interface::HitAll(Vector2 world) {
-  std::vector<Ptr<Element>> all;
-  for (auto* n : NodesAt(world, 0)) all.push_back(n->element);
-  return all;
-}
 Ptr<Element> Interface::Hit(Vector2 world) {
   const ShownElements::Node* direct = nullptr;
   if (auto all = NodesAt(world, 0); !all.empty()) direct = all[0];

@@ -13,7 +13,7 @@
 
 namespace Engine {
 namespace {
-constexpr Rect kScreen{0, 0, Interface::WIDTH, Interface::HEIGHT};
+constexpr Rect SCREEN{0, 0, Interface::WIDTH, Interface::HEIGHT};
 Vector2 Middle(const Element& e) {
   auto c = e.WorldCorners();
   return (c[0] + c[2]) * .5f;
@@ -42,7 +42,7 @@ Ptr<Element> Find(const std::string& name) {
   auto canvases = Canvas::InOrder();
   for (auto c = canvases.rbegin(); c != canvases.rend(); ++c) Find(*(*c)->object(), name, found);
   for (auto& e : found)
-    if (kScreen.Has({Middle(*e).x, Interface::HEIGHT - Middle(*e).y})) return e;
+    if (SCREEN.Has({Middle(*e).x, Interface::HEIGHT - Middle(*e).y})) return e;
   return found.empty() ? Ptr<Element>() : found[0];
 }
 // Nothing lies over it: what a touch in its middle hits belongs to the same control, or at least to the same

@@ -90,7 +90,7 @@ std::string TemplateOptions::SymbolName(std::string name) const {
   return name;
 }
 void TemplateOptions::Set(void* field, const FieldType& type, const std::string& text) const {
-  auto as = [&]<class T>(T*) { return &type == &kFieldType<T> ? static_cast<T*>(field) : nullptr; };
+  auto as = [&]<class T>(T*) { return &type == &FIELD_TYPE<T> ? static_cast<T*>(field) : nullptr; };
   const FieldType* itemType = nullptr;
   if (auto* colour = as((Color*)nullptr))
     *colour = ToColour(text);

@@ -9,8 +9,8 @@ extern "C" {
 }
 namespace Engine {
 namespace {
-constexpr size_t kAhead = 6;  // frames
-constexpr int kWidest = 1280;
+constexpr size_t AHEAD = 6;  // frames
+constexpr int WIDEST = 1280;
 
 struct Stream {  // what the decoder needs while a movie is open
   AVFormatContext* format = nullptr;
@@ -64,7 +64,7 @@ struct Stream {  // what the decoder needs while a movie is open
   }
   double Time() const { return double(frame->best_effort_timestamp) * av_q2d(stream()->time_base); }
   Picture ToPicture() {
-    int width = std::min(kWidest, frame->width), height = std::max(1, frame->height * width / frame->width);
+    int width = std::min(WIDEST, frame->width), height = std::max(1, frame->height * width / frame->width);
     scale = sws_getCachedContext(scale, frame->width, frame->height, AVPixelFormat(frame->format), width,
                                  height, AV_PIX_FMT_BGRA, SWS_BILINEAR, nullptr, nullptr, nullptr);
     Picture picture(width, height);
@@ -101,7 +101,7 @@ void MovieFile::Decode(std::stop_token stop) try {
     double from = -1;
     {
       std::unique_lock hold(_mutex);
-      _more.wait(hold, stop, [&] { return _seek >= 0 || (!_atEnd && _frames.size() < kAhead); });
+      _more.wait(hold, stop, [&] { return _seek >= 0 || (!_atEnd && _frames.size() < AHEAD); });
       if (stop.stop_requested()) return;
       from = std::exchange(_seek, -1);
       if (from >= 0) {

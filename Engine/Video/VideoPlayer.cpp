@@ -18,13 +18,13 @@ namespace {
 // Where the movie of a web address is kept. The address holds the content's version.
 std::string KeptFile(const std::string& url) { return DataFolder() + "movie/" + Md5(url); }
 void ForgetOldest(const std::string& folder) {
-  constexpr size_t kKept = 30;
+  constexpr size_t KEPT = 30;
   std::vector<std::pair<std::filesystem::file_time_type, std::filesystem::path>> files;
   std::error_code ignored;
   for (auto& f : std::filesystem::directory_iterator(folder, ignored))
     files.emplace_back(f.last_write_time(ignored), f.path());
   std::ranges::sort(files, std::greater{});
-  for (size_t i = kKept; i < files.size(); ++i) std::filesystem::remove(files[i].second, ignored);
+  for (size_t i = KEPT; i < files.size(); ++i) std::filesystem::remove(files[i].second, ignored);
 }
 Task<std::string> Fetch(std::string url,
                         Token token) {  // the path of the file; empty when there is no such movie

@@ -7,12 +7,11 @@ using namespace Brushes;
 
 namespace {
 constexpr float SIZE = 200, MIDDLE = SIZE / 2;
-constexpr Color WHITE{255, 255, 255};
 
 Picture WithNumber(const Sketch& sketch, int number, float y, float size) {
   return Overpaint(sketch.Done(), SIZE, [&](Painter& on) {
     WriteCentred(on, std::to_string(number).c_str(), {MIDDLE + 2, y + 3}, size, {60, 40, 100, 130});
-    WriteCentred(on, std::to_string(number).c_str(), {MIDDLE, y}, size, WHITE);
+    WriteCentred(on, std::to_string(number).c_str(), {MIDDLE, y}, size, Palette::WHITE);
   });
 }
 Picture Medal(const ArtOrder& order) {
@@ -51,7 +50,7 @@ Picture Emblem(const ArtOrder& order) {
         .Bend(MIDDLE + 1.1f * r, MIDDLE + .8f * r, MIDDLE, MIDDLE + 1.4f * r);
     return path.Bend(MIDDLE - 1.1f * r, MIDDLE + .8f * r, MIDDLE - r, MIDDLE - .9f * r);
   };
-  sketch.Fill(shield(64), kWhite);
+  sketch.Fill(shield(64), WHITE);
   sketch.Fill(shield(57), Down(Light(tone, .3f), 30, Dark(tone, .2f), 180));
   sketch.Fill(Path().Star(MIDDLE, 56, 17), Light(tone, .85f));
   return WithNumber(sketch, rank, 112, 72);
@@ -63,7 +62,7 @@ Picture Outcome(const ArtOrder& order) {
   Sketch sketch = order.Sheet(WIDTH, HEIGHT);
   sketch.Fill(Path().Round(4, 8, WIDTH - 8, HEIGHT - 16, 42), Down(Light(tone, .3f), 8, tone, HEIGHT));
   return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
-    WriteCentred(on, isWin ? "WIN" : "LOSE", {WIDTH / 2, HEIGHT / 2}, 58, WHITE);
+    WriteCentred(on, isWin ? "WIN" : "LOSE", {WIDTH / 2, HEIGHT / 2}, 58, Palette::WHITE);
   });
 }
 // Behind an idol on a screen of the survival stage.
@@ -72,7 +71,7 @@ Picture Commercial(const ArtOrder& order) {
   Chance chance(order.name);
   Sketch sketch = order.Sheet(SIZE, SIZE);
   sketch.Cover(Down(Light(tone, .75f), 0, tone, SIZE));
-  Bokeh(sketch, chance, 16, SIZE, SIZE, {kWhite}, 4, 18, .35f);
+  Bokeh(sketch, chance, 16, SIZE, SIZE, {WHITE}, 4, 18, .35f);
   return sketch.Done();
 }
 Picture City(const ArtOrder& order) {

@@ -1,14 +1,12 @@
 // What the battle's display shows of effects: icons of buffs and debuffs, and the lights over the panels.
 #include "Engine/Draw/Art.h"
-#include "Engine/Draw/Sketch.h"
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/Shapes.h"
 
 using namespace Engine;
+using Brushes::WHITE;
 
 namespace {
-constexpr float TURN = 6.2831853f;
-const Ink WHITE = Rgb(255, 255, 255);
-
 Vector2 Around(float radius, float angle) {
   return {50 + radius * std::cos(angle), 50 + radius * std::sin(angle)};
 }

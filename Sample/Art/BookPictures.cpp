@@ -1,5 +1,4 @@
 // Grounds, blanks and signatures of the pages about idols.
-#include <numbers>
 
 #include "Engine/Draw/Art.h"
 #include "Sample/Art/Brushes.h"
@@ -30,7 +29,7 @@ static Picture Signature(const ArtOrder& order) {
   for (int loop = 0; loop < LOOPS; ++loop) {
     const float height = loop == 0 ? 190 : chance.Real(50, 140), width = chance.Real(20, 40);
     for (int step = 0; step < STEPS; ++step) {
-      const float part = float(step) / STEPS, turn = part * 2 * std::numbers::pi_v<float>;
+      const float part = float(step) / STEPS, turn = part * TURN;
       const float lift = height * (1 - std::cos(turn)) / 2;
       line.push_back({40 + 76 * (float(loop) + part) + width * std::sin(turn) + lift * .25f, 230 - lift});
     }

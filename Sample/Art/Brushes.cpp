@@ -23,7 +23,7 @@ void Sparkle(Sketch& p, float x, float y, float r, Ink c) {
          c);
 }
 void Rays(Sketch& p, Vector2 from, int count, float reach, const Wash& wash) {
-  const float width = std::numbers::pi_v<float> / float(count);
+  const float width = PI / float(count);
   const auto at = [&](float angle) { return from + Vector2{std::cos(angle), std::sin(angle)} * reach; };
   for (int i = 0; i < count; ++i) {
     const float start = (2 * float(i) + .5f) * width;

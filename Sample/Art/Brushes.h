@@ -5,7 +5,7 @@
 #include "Engine/Draw/Text.h"
 
 namespace Brushes {
-inline const Engine::Ink kWhite = Engine::Rgb(255, 255, 255);
+inline const Engine::Ink WHITE = Engine::Rgb(255, 255, 255);
 
 struct Chance {
   uint32_t s;

@@ -9,7 +9,7 @@ static Picture Ray(const ArtOrder& o) {
   p.Show(0, 0, 1000, 1000 * float(o.height) / float(o.width));
   const int beams = 10 + 4 * (o.Number(0) % 3);
   for (int i = 0; i < beams; ++i) {
-    const float a = float(i) * 6.2831853f / float(beams), half = i % 2 ? .07f : .13f;
+    const float a = float(i) * TURN / float(beams), half = i % 2 ? .07f : .13f;
     p.Fill(Path()
                .Move(500, 500)
                .Line(500 + 500 * std::cos(a - half), 500 + 500 * std::sin(a - half))

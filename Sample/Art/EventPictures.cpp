@@ -10,7 +10,6 @@ using namespace Brushes;
 using Sample::Content;
 
 namespace {
-constexpr Color WHITE{255, 255, 255};
 constexpr float SHEET_W = 980, SHEET_H = 588, PANEL = 196;
 
 struct Theme {
@@ -35,10 +34,10 @@ void Ground(Sketch& p, const std::string& seed, Ink ink, float w, float h) {
   p.Cover(Wash::Linear(0, 0, Light(ink, .2f), w, h, Light(ink, .75f)));
   for (float x = 0; x < w + h; x += h / 3)
     p.Fill(Path().Polygon({{x, 0}, {x + h / 7, 0}, {x - h / 2 + h / 7, h}, {x - h / 2, h}}),
-           Faint(kWhite, .12f));
-  Bokeh(p, r, 22, w, h, {kWhite}, h / 80, h / 12, .25f);
+           Faint(WHITE, .12f));
+  Bokeh(p, r, 22, w, h, {WHITE}, h / 80, h / 12, .25f);
   for (int i = 0; i < 14; ++i)
-    Sparkle(p, r.Real(0, w), r.Real(0, h), r.Real(h / 70, h / 26), Faint(kWhite, .9f));
+    Sparkle(p, r.Real(0, w), r.Real(0, h), r.Real(h / 70, h / 26), Faint(WHITE, .9f));
 }
 // An idol whose middle is at `x` of the picture's width; `height` is how much of her fills its height.
 void Stand(Sketch& p, int unit, float x, float top, float height) {
@@ -55,7 +54,7 @@ Picture Titled(Sketch p, const Theme& theme, float w, Vector2 at, float size, fl
   on.at.a = on.at.d = float(p.width) / w;
   TextLayout text(theme.name, {.size = size, .weight = Weight::EXTRA, .wrap = true}, room);
   text.Paint(on, {at.x, at.y - text.size.h / 2},
-             {.color = WHITE, .outline = theme.Edge(), .outlineWidth = size * .11f});
+             {.color = Palette::WHITE, .outline = theme.Edge(), .outlineWidth = size * .11f});
   on.PaintOn(picture, {0, 0, float(p.width), float(p.height)});
   return picture;
 }
@@ -87,7 +86,7 @@ void SleepingCastle(Sketch& p, float w, float h, float x) {
   const float u = h / 100, foot = 76 * u;
   p.Cover(Wash::Linear(0, 0, Rgb(26, 20, 78), 0, foot, Rgb(214, 120, 176)));
   for (int i = 0; i < 70; ++i)
-    Sparkle(p, r.Real(0, w), r.Real(0, 55 * u), r.Real(.3f, 1.3f) * u, Faint(kWhite, .8f));
+    Sparkle(p, r.Real(0, w), r.Real(0, 55 * u), r.Real(.3f, 1.3f) * u, Faint(WHITE, .8f));
   for (float halo : {24.f, 19.f, 15.f})
     p.Fill(Disc(x + 15 * u, 38 * u, halo * u), Faint(Rgb(255, 246, 214), halo > 15 ? .12f : .95f));
 
@@ -156,7 +155,7 @@ Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the las
                                      : Rgb(255, 96, 160);
   Sketch p = o.Sheet(192, 340);
   p.Fill(Path().Round(0, 0, 192, 340, 20), ink);
-  p.Fill(Path().Round(4, 62, 184, 274, 16), Down(kWhite, 62, Light(ink, .82f), 340));
+  p.Fill(Path().Round(4, 62, 184, 274, 16), Down(WHITE, 62, Light(ink, .82f), 340));
   return p.Done();
 }
 Picture Leader(const ArtOrder& o) {

@@ -1,7 +1,5 @@
 #include "Sample/Art/FanMeetingBrushes.h"
 
-#include <numbers>
-
 using namespace Engine;
 
 namespace FanMeeting {
@@ -23,7 +21,7 @@ void Site::Drum(float r, float height, Ink c) const {
 void Site::Cone(float r, float height, Ink c, Ink stripe) const {
   constexpr int GORES = 7;
   auto rim = [&](int i) {
-    const float angle = std::numbers::pi_v<float> * float(i) / GORES;
+    const float angle = PI * float(i) / GORES;
     return origin + Vector2{-std::cos(angle) * r, std::sin(angle) * r * SLANT};
   };
   for (int i = 0; i < GORES; ++i) {
@@ -54,22 +52,22 @@ void SoftPolygon(Sketch& p, std::vector<Vector2> corners, float round, const Was
 }
 void Pennant(Sketch& p, Vector2 foot, float size, Ink c) {
   const Vector2 top = foot - Vector2{0, size};
-  Rod(p, {foot, top}, size * .09f, kIvory);
+  Rod(p, {foot, top}, size * .09f, IVORY);
   p.Fill(Path().Polygon({top, top + Vector2{.7f, .22f} * size, top + Vector2{0, .48f} * size}), c);
 }
 void Bunting(Sketch& p, Vector2 from, Vector2 to, float sag, int flags, float size) {
   auto at = [&](float t) { return from + (to - from) * t + Vector2{0, 4 * sag * t * (1 - t)}; };
   for (int i = 0; i < flags; ++i) {
     const Vector2 a = at(float(i) / float(flags)), b = at(float(i + 1) / float(flags));
-    p.Fill(Path().Polygon({a, b, (a + b) * .5f + Vector2{0, size}}), kFestive[i % std::size(kFestive)]);
-    Rod(p, {a, b}, size * .12f, kIvory);
+    p.Fill(Path().Polygon({a, b, (a + b) * .5f + Vector2{0, size}}), FESTIVE[i % std::size(FESTIVE)]);
+    Rod(p, {a, b}, size * .12f, IVORY);
   }
 }
 void Balloons(Sketch& p, Vector2 foot, float size, int firstColor) {
   for (int color = firstColor; Vector2 off : {Vector2{-1, -3.6f}, {1, -3.8f}, {0, -5}}) {
     const Vector2 at = foot + off * size;
-    const Ink c = kFestive[color++ % std::size(kFestive)];
-    Rod(p, {foot, at}, size * .07f, kIvory);
+    const Ink c = FESTIVE[color++ % std::size(FESTIVE)];
+    Rod(p, {foot, at}, size * .07f, IVORY);
     p.Fill(Path().Ellipse(at.x, at.y, size * .92f, size * 1.08f),
            Wash::Radial(at.x - size * .35f, at.y - size * .45f, size * 1.2f, Light(c, .65f), c));
   }

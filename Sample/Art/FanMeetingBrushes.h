@@ -4,10 +4,10 @@
 
 namespace FanMeeting {
 using Engine::Ink, Engine::Rgb, Engine::Sketch, Engine::Vector2;
-inline const Ink kRose = Rgb(255, 120, 172), kSky = Rgb(104, 178, 255), kSun = Rgb(255, 204, 72),
-                 kLilac = Rgb(176, 136, 246), kAqua = Rgb(74, 212, 184), kPeach = Rgb(255, 140, 112),
-                 kIvory = Rgb(255, 248, 238), kDusk = Rgb(78, 62, 128), kLawn = Rgb(158, 224, 132);
-inline const Ink kFestive[] = {kRose, kSun, kSky, kAqua, kLilac};
+inline const Ink ROSE = Rgb(255, 120, 172), SKY = Rgb(104, 178, 255), SUN = Rgb(255, 204, 72),
+                 LILAC = Rgb(176, 136, 246), AQUA = Rgb(74, 212, 184), PEACH = Rgb(255, 140, 112),
+                 IVORY = Rgb(255, 248, 238), DUSK = Rgb(78, 62, 128), LAWN = Rgb(158, 224, 132);
+inline const Ink FESTIVE[] = {ROSE, SUN, SKY, AQUA, LILAC};
 inline constexpr float SLANT = .448f;  // of the lines of the grid
 
 // On the ground `u` runs to the lower right and `v` to the lower left; `h` is the height.

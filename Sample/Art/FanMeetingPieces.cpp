@@ -16,9 +16,9 @@ Picture Sky(const ArtOrder& o) {
                  : Down(Rgb(104, 184, 255), 0, Rgb(255, 228, 244), 1080));
   for (int i = 0; i < 14; ++i)
     Cloud(p, chance.Real(0, 1920), chance.Real(60, 1060), chance.Real(.9f, 2.2f),
-          Faint(kWhite, isDusk ? .25f : .6f));
+          Faint(WHITE, isDusk ? .25f : .6f));
   for (int i = 0; i < 50; ++i)
-    Sparkle(p, chance.Real(0, 1920), chance.Real(0, 1080), chance.Real(5, 16), Faint(kWhite, .85f));
+    Sparkle(p, chance.Real(0, 1920), chance.Real(0, 1080), chance.Real(5, 16), Faint(WHITE, .85f));
   return p.Done();
 }
 // It is stretched to its map: a lawn of 1200 by 600, and the rock below.
@@ -29,9 +29,9 @@ Picture Island(const ArtOrder& o) {
   Chance chance(o.name);
   p.Fill(Path().Move(8, 320).Curve(60, 600, 360, 640, 600, 716).Curve(840, 640, 1140, 600, 1192, 320),
          Down(Rgb(240, 196, 164), 420, Rgb(168, 132, 190), 716));
-  p.Fill(Path().Ellipse(600, 316, 596, 298), Dark(kLawn, .2f));
+  p.Fill(Path().Ellipse(600, 316, 596, 298), Dark(LAWN, .2f));
   Sketch lawn = p.Blank();
-  lawn.Fill(Path().Ellipse(600, 300, 596, 298), Down(Light(kLawn, .4f), 0, kLawn, 600));
+  lawn.Fill(Path().Ellipse(600, 300, 596, 298), Down(Light(LAWN, .4f), 0, LAWN, 600));
   lawn.Inside([&](Sketch& on) {
     const Site middle{on, {600, 300}};
     for (float at = -480; at < 480; at += 64)
@@ -39,11 +39,11 @@ Picture Island(const ArtOrder& o) {
         auto corner = [&](float a, float b) { return isAcross ? middle.At(a, b) : middle.At(b, a); };
         on.Fill(
             Path().Polygon({corner(at, -700), corner(at + 32, -700), corner(at + 32, 700), corner(at, 700)}),
-            Faint(kWhite, .11f));
+            Faint(WHITE, .11f));
       }
     for (int i = 0; i < 260; ++i)
       on.Fill(Path().Star(chance.Real(0, 1200), chance.Real(0, 600), chance.Real(2, 3.6f), 5, .62f),
-              i % 3 ? kWhite : Light(kFestive[i % 2], .3f));
+              i % 3 ? WHITE : Light(FESTIVE[i % 2], .3f));
     on.Fill(Path().Ellipse(600, 302, 196, 76), Rgb(240, 208, 184));
     on.Fill(Path().Ellipse(600, 300, 191, 72), Rgb(255, 240, 220));
   });
@@ -62,27 +62,27 @@ Picture Tile(const ArtOrder& o) {
                 round, wash);
   };
   for (float depth : {14.f, 10.f, 5.f}) slab(half, depth * fine, Dark(c, depth > 12 ? .32f : .12f));
-  slab(half, 0, kWhite);
+  slab(half, 0, WHITE);
   slab(half - 7 * fine, 0, Down(Light(c, .5f), 30, Light(c, .78f), 130));
   return p.Done();
 }
 Picture Shadow(const ArtOrder& o) {
   Sketch p = o.Sheet(150, 56);
-  p.Fill(Path().Ellipse(75, 28, 68, 24), Faint(kDusk, .22f));
+  p.Fill(Path().Ellipse(75, 28, 68, 24), Faint(DUSK, .22f));
   return p.Done();
 }
 Picture Barrier(const ArtOrder& o) {
   Sketch p = o.Sheet(230, 103);
   for (float x : {30.f, 200.f}) {
-    Site{p, {x, 90}}.Box(11, 11, 4, kPeach);
-    SoftPolygon(p, {{x, 18}, {x + 13, 84}, {x - 13, 84}}, 3, kPeach);
-    Rod(p, {{x - 7, 56}, {x + 7, 56}}, 9, kWhite);
+    Site{p, {x, 90}}.Box(11, 11, 4, PEACH);
+    SoftPolygon(p, {{x, 18}, {x + 13, 84}, {x - 13, 84}}, 3, PEACH);
+    Rod(p, {{x - 7, 56}, {x + 7, 56}}, 9, WHITE);
   }
   for (auto [left, right] : {std::pair(30.f, 58.f), {60.f, 30.f}}) {
     auto at = [&](float t) { return Vector2{34 + 162 * t, left + (right - left) * t}; };
-    Rod(p, {at(0), at(1)}, 14, kSun);
+    Rod(p, {at(0), at(1)}, 14, SUN);
     for (float t = .08f; t < .95f; t += .14f)
-      Rod(p, {at(t) + Vector2{3, -4}, at(t) + Vector2{-3, 4}}, 6, kDusk);
+      Rod(p, {at(t) + Vector2{3, -4}, at(t) + Vector2{-3, 4}}, 6, DUSK);
   }
   return Outlined(p);
 }
@@ -121,13 +121,13 @@ void PaintDie(Sketch& p, int top, int turnsLeft, float tilt) {
     const Vector3 normal = Turn(pose, FACES[i].normal);
     if (normal.z < .12f) continue;
     const float light = std::clamp(.45f + normal.y * .6f + normal.z * .25f - normal.x * .2f, 0.f, 1.f);
-    SoftPolygon(p, square(FACES[i], INSET), 4, Mix(Rgb(224, 206, 244), kWhite, light));
+    SoftPolygon(p, square(FACES[i], INSET), 4, Mix(Rgb(224, 206, 244), WHITE, light));
     const float radius = counts[i] == 1 ? .42f : .2f;
     for (Vector2 pip : PipsOf(counts[i])) {
       std::vector<Vector2> round;
       for (float angle = 0; angle < 6.28f; angle += .3f)
         round.push_back(seen(FACES[i], pip + Vector2{std::cos(angle), std::sin(angle)} * radius));
-      p.Fill(Path().Polygon(round), Light(counts[i] == 1 ? Rgb(255, 70, 130) : kDusk, (1 - light) * .7f));
+      p.Fill(Path().Polygon(round), Light(counts[i] == 1 ? Rgb(255, 70, 130) : DUSK, (1 - light) * .7f));
     }
   }
 }
@@ -145,103 +145,103 @@ Picture DiceIcon(const ArtOrder& o) {
 // ---- tokens: a sign on a round badge
 Sketch Badge(const ArtOrder& o, Ink c) {
   Sketch p = o.Sheet(200, 200);
-  Spot(p, {100, 100}, 92, kWhite);
+  Spot(p, {100, 100}, 92, WHITE);
   p.Fill(Path().Ellipse(100, 100, 81, 81), Down(Light(c, .35f), 20, Dark(c, .06f), 180));
   return p;
 }
 Picture Again(const ArtOrder& o) {
-  Sketch p = Badge(o, kAqua);
+  Sketch p = Badge(o, AQUA);
   std::vector<Vector2> bow;
   for (float angle = .5f; angle < 5.4f; angle += .2f)
     bow.push_back({100 + 44 * std::cos(angle), 102 + 44 * std::sin(angle)});
-  Rod(p, bow, 19, kWhite);
-  SoftPolygon(p, {{136, 46}, {150, 88}, {106, 86}}, 4, kWhite);
+  Rod(p, bow, 19, WHITE);
+  SoftPolygon(p, {{136, 46}, {150, 88}, {106, 86}}, 4, WHITE);
   return Outlined(p, 4);
 }
 Picture Forward(const ArtOrder& o) {
-  Sketch p = Badge(o, kSky);
-  p.Fill(Path().Round(52, 52, 96, 96, 22), kWhite);
-  for (Vector2 pip : PipsOf(6)) Spot(p, {100 + pip.x * 44, 100 + pip.y * 54}, 10.5f, Dark(kSky, .3f));
+  Sketch p = Badge(o, SKY);
+  p.Fill(Path().Round(52, 52, 96, 96, 22), WHITE);
+  for (Vector2 pip : PipsOf(6)) Spot(p, {100 + pip.x * 44, 100 + pip.y * 54}, 10.5f, Dark(SKY, .3f));
   return Outlined(p, 4);
 }
 Picture Surprise(const ArtOrder& o) {
-  Sketch p = Badge(o, kRose);
-  GiftBox({p, {100, 132}}, 24, 52, kWhite, kSun);
-  Sparkle(p, 48, 70, 17, kWhite), Sparkle(p, 152, 66, 14, kWhite);
+  Sketch p = Badge(o, ROSE);
+  GiftBox({p, {100, 132}}, 24, 52, WHITE, SUN);
+  Sparkle(p, 48, 70, 17, WHITE), Sparkle(p, 152, 66, 14, WHITE);
   return Outlined(p, 4);
 }
 Picture Magnet(const ArtOrder& o) {
-  Sketch p = Badge(o, kSun);
+  Sketch p = Badge(o, SUN);
   auto shoe = CurvePoints({68, 104}, {68, 156}, {132, 156}, {132, 104});
   shoe.insert(shoe.begin(), {68, 72}), shoe.push_back({132, 72});
   Rod(p, shoe, 30, Rgb(244, 78, 104));
-  for (float x : {53.f, 117.f}) p.Fill(Path().Round(x, 50, 30, 30, 4), kWhite);
+  for (float x : {53.f, 117.f}) p.Fill(Path().Round(x, 50, 30, 30, 4), WHITE);
   return Outlined(p, 4);
 }
 Picture Bomb(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
-  Rod(p, CurvePoints({122, 66}, {130, 40}, {146, 56}, {160, 36}), 8, kIvory);
-  Rod(p, {{112, 84}, {124, 64}}, 32, Light(kDusk, .3f));
-  p.Fill(Path().Ellipse(92, 126, 64, 64), Wash::Radial(70, 100, 90, Light(kLilac, .3f), kDusk));
-  p.Fill(Path().Heart(92, 128, 28), kWhite), p.Fill(Path().Star(162, 32, 25, 7, .5f), kSun);
+  Rod(p, CurvePoints({122, 66}, {130, 40}, {146, 56}, {160, 36}), 8, IVORY);
+  Rod(p, {{112, 84}, {124, 64}}, 32, Light(DUSK, .3f));
+  p.Fill(Path().Ellipse(92, 126, 64, 64), Wash::Radial(70, 100, 90, Light(LILAC, .3f), DUSK));
+  p.Fill(Path().Heart(92, 128, 28), WHITE), p.Fill(Path().Star(162, 32, 25, 7, .5f), SUN);
   return Outlined(p, 4);
 }
 Picture Flag(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
   p.Fill(Path().Move(48, 28).Curve(90, 4, 130, 56, 184, 30).Line(184, 112).Curve(130, 138, 90, 86, 48, 110),
          Rgb(244, 78, 104));
-  p.Fill(Path().Star(116, 72, 26), kWhite);
-  Rod(p, {{44, 24}, {44, 186}}, 11, kIvory), Spot(p, {44, 19}, 12, kSun);
+  p.Fill(Path().Star(116, 72, 26), WHITE);
+  Rod(p, {{44, 24}, {44, 186}}, 11, IVORY), Spot(p, {44, 19}, 12, SUN);
   return Outlined(p, 4);
 }
 Picture Ticket(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
   const bool isForPranks = o.Number(0) == 2;
-  const Ink c = isForPranks ? kLilac : kAqua;
+  const Ink c = isForPranks ? LILAC : AQUA;
   SoftPolygon(p, {{18, 76}, {164, 38}, {184, 120}, {38, 158}}, 9, Down(Light(c, .35f), 40, c, 150));
-  for (float t = 0; t < 1.1f; t += .2f) Spot(p, {52 + 20 * t, 66 + 82 * t}, 3.6f, kWhite);
-  p.Fill(isForPranks ? Path().Star(120, 94, 36, 5, .52f) : Path().Heart(120, 94, 30), kWhite);
+  for (float t = 0; t < 1.1f; t += .2f) Spot(p, {52 + 20 * t, 66 + 82 * t}, 3.6f, WHITE);
+  p.Fill(isForPranks ? Path().Star(120, 94, 36, 5, .52f) : Path().Heart(120, 94, 30), WHITE);
   return Outlined(p, 4);
 }
 Picture Scissors(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
   for (float side : {-1.f, 1.f}) {
     p.Fill(Path().Stroke({{100 + side * 26, 128}, {100 - side * 46, 20}}, 24, 7),
-           Light(kSky, .7f + side * .12f));
+           Light(SKY, .7f + side * .12f));
     p.Fill(Path()
                .Ellipse(100 + side * 40, 152, 34, 34)
                .Hole(Path().Ellipse(100 + side * 40, 152, 19, 19).shapes[0]),
-           kRose);
+           ROSE);
   }
-  Spot(p, {100, 89}, 8, kSun);
+  Spot(p, {100, 89}, 8, SUN);
   return Outlined(p, 3);
 }
 Picture Disguise(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
-  p.Fill(Path().Round(52, 22, 96, 70, 30), kLilac), p.Fill(Path().Round(52, 62, 96, 16, 2), kRose);
-  p.Fill(Path().Ellipse(100, 88, 86, 16), Dark(kLilac, .12f));
-  Rod(p, {{16, 126}, {184, 126}}, 9, kSun);
+  p.Fill(Path().Round(52, 22, 96, 70, 30), LILAC), p.Fill(Path().Round(52, 62, 96, 16, 2), ROSE);
+  p.Fill(Path().Ellipse(100, 88, 86, 16), Dark(LILAC, .12f));
+  Rod(p, {{16, 126}, {184, 126}}, 9, SUN);
   for (float x : {58.f, 142.f}) {
-    p.Fill(Path().Round(x - 36, 116, 72, 58, 24), kSun), p.Fill(Path().Round(x - 29, 123, 58, 44, 18), kDusk);
-    Rod(p, {{x - 16, 148}, {x - 4, 133}}, 5, Faint(kWhite, .7f));
+    p.Fill(Path().Round(x - 36, 116, 72, 58, 24), SUN), p.Fill(Path().Round(x - 29, 123, 58, 44, 18), DUSK);
+    Rod(p, {{x - 16, 148}, {x - 4, 133}}, 5, Faint(WHITE, .7f));
   }
   return Outlined(p, 3);
 }
 Picture Arrow(const ArtOrder& o) {
-  Sketch p = Badge(o, kRose);
-  Rod(p, {{54, 100}, {120, 100}}, 26, kWhite);
-  SoftPolygon(p, {{104, 58}, {152, 100}, {104, 142}}, 6, kWhite);
+  Sketch p = Badge(o, ROSE);
+  Rod(p, {{54, 100}, {120, 100}}, 26, WHITE);
+  SoftPolygon(p, {{104, 58}, {152, 100}, {104, 142}}, 6, WHITE);
   return Outlined(p, 4);
 }
 Picture Burst(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
-  for (auto [r, c] : {std::pair(96.f, kPeach), {74.f, kSun}, {46.f, kWhite}})
+  for (auto [r, c] : {std::pair(96.f, PEACH), {74.f, SUN}, {46.f, WHITE}})
     p.Fill(Path().Star(100, 100, r, 11, .66f, r), c);
   return p.Done();
 }
 Picture Dust(const ArtOrder& o) {
   Sketch p = o.Sheet(130, 80);
-  Cloud(p, 62, 50, .55f, Faint(kWhite, .9f));
+  Cloud(p, 62, 50, .55f, Faint(WHITE, .9f));
   return p.Done();
 }
 
@@ -250,7 +250,7 @@ void Person(Sketch& p, Ink clothes, Ink hair) {
   const Ink skin = Rgb(255, 228, 210);
   for (float side : {-1.f, 1.f}) {
     Rod(p, {{95 + side * 13, 196}, {95 + side * 13, 226}}, 18, Dark(clothes, .25f));
-    p.Fill(Path().Ellipse(95 + side * 15, 232, 14, 8), kDusk);
+    p.Fill(Path().Ellipse(95 + side * 15, 232, 14, 8), DUSK);
   }
   Rod(p, {{68, 146}, {56, 180}}, 17, clothes), Spot(p, {54, 188}, 9, skin);
   Rod(p, {{122, 146}, {148, 138}}, 17, clothes), Spot(p, {156, 132}, 9, skin);
@@ -260,34 +260,32 @@ void Person(Sketch& p, Ink clothes, Ink hair) {
   p.Fill(Path().Move(44, 88).Curve(40, 24, 150, 24, 146, 88).Bend(124, 80, 112, 62).Bend(84, 86, 44, 88),
          hair);
   for (float side : {-1.f, 1.f}) {
-    p.Fill(Path().Ellipse(95 + side * 20, 99, 6.5f, 9.5f), kDusk),
-        Spot(p, {93 + side * 20, 95}, 2.8f, kWhite);
-    p.Fill(Path().Ellipse(95 + side * 32, 113, 8, 5), Light(kRose, .4f));
+    p.Fill(Path().Ellipse(95 + side * 20, 99, 6.5f, 9.5f), DUSK), Spot(p, {93 + side * 20, 95}, 2.8f, WHITE);
+    p.Fill(Path().Ellipse(95 + side * 32, 113, 8, 5), Light(ROSE, .4f));
   }
-  Rod(p, CurvePoints({88, 116}, {92, 122}, {98, 122}, {102, 116}), 2.6f, Dark(kPeach, .3f));
+  Rod(p, CurvePoints({88, 116}, {92, 122}, {98, 122}, {102, 116}), 2.6f, Dark(PEACH, .3f));
 }
 Picture Guard(const ArtOrder& o) {
   Sketch p = o.Sheet(190, 250);
   const Ink navy = Rgb(84, 116, 204);
   Rod(p, {{158, 126}, {168, 70}}, 12, Rgb(255, 90, 100));
   Person(p, navy, Rgb(110, 84, 84));
-  p.Fill(Path().Polygon({{84, 136}, {106, 136}, {95, 158}}), kWhite),
-      Rod(p, {{95, 142}, {95, 164}}, 6, kDusk);
-  Rod(p, {{66, 186}, {124, 186}}, 7, kWhite), Spot(p, {95, 186}, 6, kSun);
+  p.Fill(Path().Polygon({{84, 136}, {106, 136}, {95, 158}}), WHITE), Rod(p, {{95, 142}, {95, 164}}, 6, DUSK);
+  Rod(p, {{66, 186}, {124, 186}}, 7, WHITE), Spot(p, {95, 186}, 6, SUN);
   p.Fill(Path().Ellipse(95, 40, 62, 27), Down(Light(navy, .25f), 14, navy, 60));
-  p.Fill(Path().Round(46, 50, 98, 17, 6), kWhite), p.Fill(Path().Ellipse(95, 69, 46, 10), kDusk);
-  p.Fill(Path().Star(95, 39, 15), kSun);
+  p.Fill(Path().Round(46, 50, 98, 17, 6), WHITE), p.Fill(Path().Ellipse(95, 69, 46, 10), DUSK);
+  p.Fill(Path().Star(95, 39, 15), SUN);
   return Outlined(p);
 }
 Picture Clerk(const ArtOrder& o) {
   Sketch p = o.Sheet(190, 250);
   const Ink hair = Rgb(226, 150, 96);
   for (float x : {44.f, 146.f}) Spot(p, {x, 50}, 22, hair);
-  Person(p, kAqua, hair);
-  SoftPolygon(p, {{82, 148}, {108, 148}, {116, 200}, {74, 200}}, 5, kWhite);
-  p.Fill(Path().Heart(95, 178, 11), kRose);
-  Rod(p, CurvePoints({56, 54}, {70, 30}, {120, 30}, {134, 54}), 11, kWhite);
-  GiftBox({p, {160, 120}}, 11, 24, kRose, kSun);
+  Person(p, AQUA, hair);
+  SoftPolygon(p, {{82, 148}, {108, 148}, {116, 200}, {74, 200}}, 5, WHITE);
+  p.Fill(Path().Heart(95, 178, 11), ROSE);
+  Rod(p, CurvePoints({56, 54}, {70, 30}, {120, 30}, {134, 54}), 11, WHITE);
+  GiftBox({p, {160, 120}}, 11, 24, ROSE, SUN);
   return Outlined(p);
 }
 

@@ -45,11 +45,11 @@ Picture Town(const ArtOrder& o) {
   p.Cover(Down(hour.sky, 0, hour.horizon, 270));
   if (o.Has("night")) {
     for (int i = 0; i < 70; ++i)
-      Sparkle(p, r.Real(0, 1920), r.Real(0, 190), r.Real(3, 10), Faint(kWhite, .85f));
+      Sparkle(p, r.Real(0, 1920), r.Real(0, 190), r.Real(3, 10), Faint(WHITE, .85f));
     p.Fill(Path().Ellipse(900, 86, 46, 46), Rgb(255, 244, 190));
   } else {
     for (int i = 0; i < 7; ++i)
-      Cloud(p, r.Real(0, 1920), r.Real(40, 150), r.Real(.5f, 1.1f), Faint(kWhite, .8f));
+      Cloud(p, r.Real(0, 1920), r.Real(40, 150), r.Real(.5f, 1.1f), Faint(WHITE, .8f));
   }
   Skyline(p, r, 280, 140, hour.city, Rgb(255, 240, 190));
   p.Fill(Path().Move(0, 270).Curve(600, 236, 1300, 240, 1920, 274).Line(1920, 1080).Line(0, 1080),
@@ -71,7 +71,7 @@ Picture Town(const ArtOrder& o) {
          i % 4 ? Dark(hour.grass, .08f) : Mix(hour.grass, Rgb(255, 160, 200), .8f));
   for (int i = 0; i < 90; ++i)
     p.Fill(Path().Star(r.Real(0, 1920), r.Real(880, 1080), r.Real(4, 8), 5, .52f),
-           i % 2 ? Faint(kWhite, .8f) : Rgb(255, 196, 220));
+           i % 2 ? Faint(WHITE, .8f) : Rgb(255, 196, 220));
   for (int i = 0; i < 13; ++i)
     Bush(p, float(i) * 160, r.Real(1030, 1080), r.Real(36, 54), Dark(hour.grass, .12f));
   for (float x : {120.f, 730.f, 1190.f}) Lamp(p, x, 440);
@@ -87,7 +87,7 @@ Picture Spotlight(const ArtOrder& o) {
   p.Blur(std::max(1, o.width / 120));
   Chance r(o.name);
   for (int i = 0; i < 22; ++i)
-    Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(kWhite, .9f));
+    Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(WHITE, .9f));
   return p.Done();
 }
 
@@ -103,7 +103,7 @@ Picture Balloon(const ArtOrder& o) {
                         {"live", "star", Rgb(160, 110, 244)}};
   const auto* sign = std::find_if(signs, std::end(signs) - 1, [&](auto& s) { return o.Has(s.word); });
   Sketch p = o.Sheet(112, 120);
-  p.Fill(Path().Ellipse(58, 52, 48, 48).Polygon({{22, 80}, {48, 96}, {12, 114}}), kWhite);
+  p.Fill(Path().Ellipse(58, 52, 48, 48).Polygon({{22, 80}, {48, 96}, {12, 114}}), WHITE);
   p.Outline(Dark(sign->ink, .2f), 2.5f * p.sx);
   p.Fill(Path().Ellipse(58, 52, 41, 41), Down(Light(sign->ink, .3f), 10, sign->ink, 94));
   return Overpaint(p.Done(), 112, [&](Painter& on) {
@@ -129,7 +129,7 @@ Picture Badge(const ArtOrder& o) {
   const Ink metal = isFinal ? Rgb(255, 186, 50) : Rgb(140, 170, 230);
   Sketch p = o.Sheet(900, 900);
   p.Fill(Path().Star(450, 450, 420, 18, .88f), Down(Light(metal, .45f), 30, Dark(metal, .08f), 870));
-  p.Outline(kWhite, 22 * p.sx);
+  p.Outline(WHITE, 22 * p.sx);
   p.Fill(Path().Ellipse(450, 450, 330, 330), Light(metal, .7f));
   p.Fill(Path().Ellipse(450, 450, 310, 310), Down(metal, 140, Dark(metal, .18f), 760));
   return Write(std::move(p),
@@ -138,7 +138,7 @@ Picture Badge(const ArtOrder& o) {
 Picture Bookmark(const ArtOrder& o) {  // white, for the card to tint
   Sketch p = o.Sheet(44, 124);
   p.Fill(Path().Polygon({{2, 0}, {42, 0}, {42, 122}, {22, 102}, {2, 122}}),
-         Down(Rgb(222, 222, 222), 0, kWhite, 40));
+         Down(Rgb(222, 222, 222), 0, WHITE, 40));
   p.Fill(Path().Star(22, 72, 13, 5, .52f), Rgb(190, 190, 190));
   return p.Done();
 }

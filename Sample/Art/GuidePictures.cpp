@@ -15,7 +15,7 @@ Picture Page(const ArtOrder& order, const char* title, const char* text, F draw)
   sketch.Cover(Down(Rgb(255, 236, 246), 0, Rgb(228, 232, 255), HEIGHT));
   sketch.Fill(Path().Round(200, 30, WIDTH - 400, 76, 38),
               Down(Rgb(255, 132, 196), 30, Rgb(236, 58, 148), 106));
-  sketch.Fill(Path().Round(40, 430, WIDTH - 80, 125, 24), Faint(kWhite, .9f));
+  sketch.Fill(Path().Round(40, 430, WIDTH - 80, 125, 24), Faint(WHITE, .9f));
   return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
     WriteCentred(on, title, {WIDTH / 2, 68}, 38, {255, 255, 255});
     WriteCentred(on, text, {WIDTH / 2, 492}, 28, INK);

@@ -37,7 +37,7 @@ Picture Project(const ArtOrder& order) {
   sketch.Over(idols);
   Chance chance(order.name);
   for (int i = 0; i < 9; ++i)
-    Sparkle(sketch, chance.Real(20, WIDTH - 20), chance.Real(14, 90), chance.Real(6, 16), kWhite);
+    Sparkle(sketch, chance.Real(20, WIDTH - 20), chance.Real(14, 90), chance.Real(6, 16), WHITE);
   sketch.RoundCorners(float(order.height) / 22);
   return sketch.Done();
 }
@@ -60,14 +60,14 @@ Sketch Token(const ArtOrder& order, Ink tone) {
 }
 Picture SupportPoint(const ArtOrder& order) {
   Sketch sketch = Token(order, Rgb(255, 84, 150));
-  sketch.Fill(Path().Heart(MIDDLE, 52, 23), kWhite);
+  sketch.Fill(Path().Heart(MIDDLE, 52, 23), WHITE);
   Sparkle(sketch, 78, 22, 16, Rgb(255, 240, 150));
   return sketch.Done();
 }
 Picture Activity(const ArtOrder& order) {
   Sketch sketch = Token(order, Rgb(20, 176, 146));
   sketch.Fill(Path().Round(33, 26, 6, 50, 3).Polygon({{38, 28}, {74, 28}, {65, 41}, {74, 54}, {38, 54}}),
-              kWhite);
+              WHITE);
   return sketch.Done();
 }
 
@@ -94,7 +94,7 @@ Picture Hologram(const ArtOrder& order) {
         const float angle = start + float(i) * (.05f - .014f * float(ring));
         arc.push_back({STAND + radius * std::cos(angle), 480 + radius * std::sin(angle)});
       }
-      sketch.Fill(Path().Stroke(arc, 12 - 4 * float(ring)), Faint(kWhite, .5f));
+      sketch.Fill(Path().Stroke(arc, 12 - 4 * float(ring)), Faint(WHITE, .5f));
     }
   for (int i = 0; i < 46; ++i) {
     const float side = chance.Real(8, 26);
@@ -114,7 +114,7 @@ Picture Room(const ArtOrder& order) {
   for (int i = -9; i <= 9; ++i)
     joints.Stroke({{WIDTH / 2 + float(i) * 120, WALL}, {WIDTH / 2 + float(i) * 210, HEIGHT}}, 2, 3);
   sketch.Fill(joints, Rgb(170, 112, 84, .22f));
-  sketch.Fill(Path().Round(0, WALL - 26, WIDTH, 30, 0), Down(kWhite, WALL - 26, Rgb(226, 218, 244), WALL));
+  sketch.Fill(Path().Round(0, WALL - 26, WIDTH, 30, 0), Down(WHITE, WALL - 26, Rgb(226, 218, 244), WALL));
   sketch.Fill(Path().Ellipse(830, 840, 790, 124), Rgb(255, 244, 250));
   sketch.Fill(Path().Ellipse(830, 840, 750, 104), Down(Rgb(255, 204, 226), 736, Rgb(214, 196, 255), 944));
 
@@ -126,7 +126,7 @@ Picture Room(const ArtOrder& order) {
   for (int flag = 0; flag < FLAGS; ++flag) {
     const Vector2 from = hook(flag), to = hook(flag + 1), tip = (from + to) * .5f + Vector2{0, 62};
     sketch.Fill(Path().Polygon({from, to, tip}), Light(CampColor(flag % 6 + 1), .45f));
-    sketch.Fill(Path().Stroke({from, to}, 4), kWhite);
+    sketch.Fill(Path().Stroke({from, to}, 4), WHITE);
   }
   return sketch.Done();
 }

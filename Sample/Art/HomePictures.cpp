@@ -69,11 +69,11 @@ Picture Record(const ArtOrder& order) {
   }
   p.Inside([](Sketch& disc) {
     disc.Fill(Path().Polygon({{200, 200}, {290, 0}, {390, 50}}).Polygon({{200, 200}, {110, 400}, {10, 350}}),
-              Faint(kWhite, .13f));
+              Faint(WHITE, .13f));
   });
   p.Fill(Path().Ellipse(200, 200, 78, 78), Down(Rgb(255, 132, 196), 120, Rgb(150, 110, 245), 280));
-  Sparkle(p, 236, 164, 22, kWhite);
-  p.Fill(Path().Ellipse(200, 200, 10, 10), kWhite);
+  Sparkle(p, 236, 164, 22, WHITE);
+  p.Fill(Path().Ellipse(200, 200, 10, 10), WHITE);
   return p.Done();
 }
 
@@ -81,8 +81,8 @@ Picture AnyIdol(const ArtOrder& order) {
   constexpr float SIDE = 224;
   Sketch p = order.Sheet(SIDE, SIDE);
   p.Fill(Path().Round(0, 0, SIDE, SIDE, 26), Down(Rgb(255, 170, 214), 0, Rgb(160, 140, 250), SIDE));
-  Sparkle(p, 44, 48, 20, kWhite);
-  Sparkle(p, 184, 112, 14, kWhite);
+  Sparkle(p, 44, 48, 20, WHITE);
+  Sparkle(p, 184, 112, 14, WHITE);
   return Overpaint(p.Done(), SIDE, [](Painter& on) {
     WriteCentred(on, "？", {SIDE / 2, 88}, 120, {255, 255, 255});
     WriteCentred(on, "おまかせ", {SIDE / 2, 184}, 38, {255, 255, 255});

@@ -4,10 +4,10 @@
 
 using namespace Engine;
 
-static const std::string kSides[] = {".L", ".R"};
+static const std::string SIDES[] = {".L", ".R"};
 
 static void Arms(FigureSheet& s, const std::string& when, const std::vector<IdolSkin>& skins) {
-  for (auto& k : kSides) {
+  for (auto& k : SIDES) {
     s.Part("bend arm" + k + " arm" + k + " fore" + k + " hand" + k + " alpha=" + when + k);
     s.Part("pic sleeve" + k + " arm" + k + " alpha=" + when + k + " name=" + when + "sleeve" + k);
     for (auto& skin : skins)
@@ -34,7 +34,7 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
   s.Bone("hip", "root", 0, -120);
   s.Bone("chest", "hip", 0, -152);
   for (float k : {-1.f, 1.f}) {
-    const std::string& e = kSides[k > 0];
+    const std::string& e = SIDES[k > 0];
     s.Bone("arm" + e, "chest", k * 29, -199);
     s.Bone("fore" + e, "arm" + e, k * 29, -163);
     s.Bone("hand" + e, "fore" + e, k * 29, -128);
@@ -110,7 +110,7 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
 
   Arms(s, "behind", skins);
   Dress(s, "bend lining* skirt1 skirt2", "lining", skins);
-  for (auto& k : kSides) {
+  for (auto& k : SIDES) {
     s.Part("bend leg" + k + " leg" + k + " foot" + k + " knee=0.35");
     s.Part("pic foot" + k + " foot" + k);
   }
@@ -136,7 +136,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   s.Bone("hip", "root", 500, 1200);
   s.Bone("chest", "hip", 500, 1160);
   for (float k : {-1.f, 1.f}) {
-    const std::string& e = kSides[k > 0];
+    const std::string& e = SIDES[k > 0];
     s.Bone("arm" + e, "chest", 500 + k * 168, 916);
     s.Bone("fore" + e, "arm" + e, 500 + k * 168, 1108);
     s.Bone("hand" + e, "fore" + e, 500 + k * 168, 1290);

@@ -43,15 +43,15 @@ Sketch Showroom(const ArtOrder& order, float skirting) {
   const float height = WIDTH * float(order.height) / float(order.width), floor = height * skirting;
   Sketch p = order.Sheet(WIDTH, height);
   p.Cover(Down(Rgb(255, 214, 232), 0, Rgb(226, 206, 255), floor));
-  for (float x = 20; x < WIDTH; x += 100) p.Fill(Path().Round(x, 0, 50, floor, 0), Faint(kWhite, .3f));
+  for (float x = 20; x < WIDTH; x += 100) p.Fill(Path().Round(x, 0, 50, floor, 0), Faint(WHITE, .3f));
   p.Fill(Path().Round(0, floor, WIDTH, height, 0),
          Down(Rgb(244, 208, 168), floor, Rgb(255, 232, 200), height));
   for (float y = floor + 44; y < height; y += 52)
     p.Fill(Path().Round(0, y, WIDTH, 2, 0), Rgb(200, 150, 110, .35f));
-  p.Fill(Path().Round(0, floor - 14, WIDTH, 16, 0), kWhite);
+  p.Fill(Path().Round(0, floor - 14, WIDTH, 16, 0), WHITE);
   Chance chance(order.name);
   for (int i = 0; i < 14; ++i)
-    Sparkle(p, chance.Real(0, WIDTH), chance.Real(0, floor), chance.Real(8, 20), kWhite);
+    Sparkle(p, chance.Real(0, WIDTH), chance.Real(0, floor), chance.Real(8, 20), WHITE);
   return p;
 }
 Picture Floor(const ArtOrder& order) { return Showroom(order, .16f).Done(); }

@@ -4,14 +4,14 @@
 #include "Sample/Art/IdolLook.h"
 
 using namespace Engine;
-using Brushes::kWhite;
+using Brushes::WHITE;
 
 namespace {
-const Ink kGold = Rgb(255, 208, 84), kLine = Rgb(84, 52, 96);
+const Ink GOLD = Rgb(255, 208, 84), LINE = Rgb(84, 52, 96);
 
-void Glint(Sketch& p, float x, float y, float r) { Brushes::Sparkle(p, x, y, r, kWhite); }
+void Glint(Sketch& p, float x, float y, float r) { Brushes::Sparkle(p, x, y, r, WHITE); }
 void Shine(Sketch& p, float x, float y, float r) {
-  p.Fill(Path().Ellipse(x, y, r, r * .55f, -.7f), Faint(kWhite, .75f));
+  p.Fill(Path().Ellipse(x, y, r, r * .55f, -.7f), Faint(WHITE, .75f));
 }
 
 void Gem(Sketch& p, Ink a) {
@@ -21,7 +21,7 @@ void Gem(Sketch& p, Ink a) {
   p.Fill(Path().Polygon({{54, 30}, {72, 80}, {16, 80}}), Light(a, .55f));
   p.Fill(Path().Polygon({{54, 30}, {146, 30}, {128, 80}, {72, 80}}), Light(a, .78f));
   p.Fill(Path().Polygon({{146, 30}, {184, 80}, {128, 80}}), Light(b, .35f));
-  p.Fill(Path().Polygon({{72, 80}, {128, 80}, {100, 180}}), Faint(kWhite, .38f));
+  p.Fill(Path().Polygon({{72, 80}, {128, 80}, {100, 180}}), Faint(WHITE, .38f));
   p.Fill(Path().Polygon({{16, 80}, {72, 80}, {100, 180}}), Faint(Dark(a, .4f), .18f));
   Glint(p, 150, 40, 26);
 }
@@ -47,7 +47,7 @@ void Coin(Sketch& p, Ink ink) {
     p.Fill(Path().Ellipse(90, 98, 38, 25).Polygon({{116, 98}, {146, 74}, {146, 122}}), c);
     p.Fill(Path().Ellipse(72, 93, 5, 5), b);
   }
-  p.Fill(Path().Stroke(CurvePoints({38, 84}, {46, 50}, {70, 34}, {96, 30}), 7, 4), Faint(kWhite, .8f));
+  p.Fill(Path().Stroke(CurvePoints({38, 84}, {46, 50}, {70, 34}, {96, 30}), 7, 4), Faint(WHITE, .8f));
 }
 void Flask(Sketch& p, Ink c) {
   p.Fill(Path()
@@ -63,7 +63,7 @@ void Flask(Sketch& p, Ink c) {
   p.Fill(Path().Round(72, 12, 56, 24, 8), Down(Rgb(226, 180, 140), 12, Rgb(176, 120, 92), 36));
   for (int i = 0; i < 4; ++i)
     p.Fill(Path().Ellipse(70 + float(i) * 20, 150 - float(i % 2) * 18, 5 + float(i % 3), 5 + float(i % 3)),
-           Faint(kWhite, .55f));
+           Faint(WHITE, .55f));
   Shine(p, 58, 100, 14);
 }
 void Ticket(Sketch& p, Ink c) {
@@ -77,11 +77,11 @@ void Ticket(Sketch& p, Ink c) {
       .Line(16, 116)
       .Curve(36, 112, 36, 88, 16, 84);
   p.Fill(t, Wash::Linear(16, 54, Light(c, .35f), 184, 146, c));
-  p.Fill(Path().Round(46, 66, 108, 68, 8), Faint(kWhite, .3f));
+  p.Fill(Path().Round(46, 66, 108, 68, 8), Faint(WHITE, .3f));
   p.Fill(Path().Star(100, 102, 33, 5, .52f), Rgb(255, 250, 220));
   for (float x : {38.f, 162.f})
     for (int i = 0; i < 6; ++i)
-      p.Fill(Path().Ellipse(x, 64 + float(i) * 14.5f, 2.6f, 2.6f), Faint(kWhite, .8f));
+      p.Fill(Path().Ellipse(x, 64 + float(i) * 14.5f, 2.6f, 2.6f), Faint(WHITE, .8f));
 }
 void Note(Sketch& p, Ink c) {
   Wash w = Down(Light(c, .3f), 30, c, 180);
@@ -109,12 +109,12 @@ void Book(Sketch& p, Ink c) {
   p.Fill(Path().Round(48, 152, 112, 20, 4), Rgb(255, 250, 240));
   p.Fill(Path().Round(36, 20, 124, 136, 10), Down(Light(c, .25f), 20, c, 156));
   p.Fill(Path().Round(36, 20, 20, 136, 6), Dark(c, .16f));
-  p.Fill(Path().Star(108, 84, 38, 5, .52f), kGold);
+  p.Fill(Path().Star(108, 84, 38, 5, .52f), GOLD);
 }
 void Microphone(Sketch& p, Ink c) {
   p.Fill(Path().Stroke({{122, 84}, {44, 172}}, 26, 18),
          Wash::Linear(40, 80, Light(c, .2f), 130, 180, Dark(c, .15f)));
-  p.Fill(Path().Stroke({{104, 92}, {120, 108}}, 12), kGold);
+  p.Fill(Path().Stroke({{104, 92}, {120, 108}}, 12), GOLD);
   p.Fill(Path().Ellipse(134, 66, 42, 42), Wash::Radial(122, 52, 66, Rgb(250, 250, 255), Rgb(156, 150, 184)));
   for (int i = -2; i <= 2; ++i) {
     p.Fill(Path().Stroke({{134 + float(i) * 15, 32}, {134 + float(i) * 15, 100}}, 1.6f),
@@ -132,9 +132,9 @@ void Shoes(Sketch& p, Ink c) {
                .Curve(150 + dx, 120, 168 + dx, 136, 166 + dx, 160)
                .Line(60 + dx, 160),
            Down(Light(c, dx > 0 ? .35f : .1f), 46, c, 160));
-  p.Fill(Path().Round(78, 152, 114, 16, 8), kWhite);
+  p.Fill(Path().Round(78, 152, 114, 16, 8), WHITE);
   for (int i = 0; i < 3; ++i)
-    p.Fill(Path().Stroke({{92, 72 + float(i) * 20}, {126, 66 + float(i) * 20}}, 6), kWhite);
+    p.Fill(Path().Stroke({{92, 72 + float(i) * 20}, {126, 66 + float(i) * 20}}, 6), WHITE);
 }
 void DressUp(Sketch& p, Ink c) {
   p.Fill(Path()
@@ -145,17 +145,17 @@ void DressUp(Sketch& p, Ink c) {
              .Bend(100, 196, 16, 172)
              .Curve(22, 140, 50, 120, 60, 80),
          Down(Light(c, .35f), 26, c, 180));
-  p.Fill(Path().Round(58, 78, 84, 14, 6), kWhite);
+  p.Fill(Path().Round(58, 78, 84, 14, 6), WHITE);
   for (int i = -4; i <= 4; ++i)
-    p.Fill(Path().Ellipse(100 + float(i) * 19, 178 - float(i * i) * .5f, 12, 9), kWhite);
-  p.Fill(Path().Star(100, 58, 14, 5, .5f), kGold);
+    p.Fill(Path().Ellipse(100 + float(i) * 19, 178 - float(i * i) * .5f, 12, 9), WHITE);
+  p.Fill(Path().Star(100, 58, 14, 5, .5f), GOLD);
 }
 void Ring(Sketch& p, Ink c) {
   p.Fill(Path().Ellipse(100, 122, 60, 60).Hole(Path().Ellipse(100, 122, 42, 42).shapes[0]),
-         Down(Light(kGold, .5f), 60, Dark(kGold, .18f), 182));
+         Down(Light(GOLD, .5f), 60, Dark(GOLD, .18f), 182));
   p.Fill(Path().Polygon({{70, 22}, {130, 22}, {150, 48}, {100, 96}, {50, 48}}),
          Down(Light(c, .5f), 22, c, 96));
-  p.Fill(Path().Polygon({{84, 48}, {116, 48}, {100, 96}}), Faint(kWhite, .5f));
+  p.Fill(Path().Polygon({{84, 48}, {116, 48}, {100, 96}}), Faint(WHITE, .5f));
   Glint(p, 138, 24, 20);
 }
 void Crystal(Sketch& p, Ink c) {
@@ -170,12 +170,12 @@ void Crystal(Sketch& p, Ink c) {
                            {x + w * .2f, 168},
                            {x - w * .8f, 168},
                            {x - w, h + w * 1.2f}}),
-           Faint(kWhite, .3f));
+           Faint(WHITE, .3f));
   }
   p.Fill(Path().Ellipse(100, 172, 76, 14), Dark(c, .35f));
 }
 void Charm(Sketch& p, Ink c) {
-  p.Fill(Path().Stroke(CurvePoints({76, 50}, {70, 4}, {130, 4}, {124, 50}), 7), kGold);
+  p.Fill(Path().Stroke(CurvePoints({76, 50}, {70, 4}, {130, 4}, {124, 50}), 7), GOLD);
   p.Fill(Path().Move(62, 46).Line(138, 46).Line(158, 72).Line(152, 180).Line(48, 180).Line(42, 72),
          Down(Light(c, .25f), 46, c, 180));
   p.Fill(Path().Round(70, 76, 60, 88, 8), Rgb(255, 248, 232));
@@ -205,7 +205,7 @@ void Drop(Sketch& p, Ink c) {
              .Curve(66, 190, 38, 168, 38, 132)
              .Curve(38, 98, 74, 68, 100, 12),
          Down(Light(c, .6f), 30, c, 180));
-  p.Fill(Path().Stroke(CurvePoints({62, 136}, {64, 158}, {80, 170}, {96, 172}), 10, 5), Faint(kWhite, .8f));
+  p.Fill(Path().Stroke(CurvePoints({62, 136}, {64, 158}, {80, 170}, {96, 172}), 10, 5), Faint(WHITE, .8f));
   Shine(p, 82, 92, 13);
 }
 void Jar(Sketch& p, Ink c) {  // of powder
@@ -222,14 +222,14 @@ void Jar(Sketch& p, Ink c) {  // of powder
   for (auto [x, y, r] : {std::tuple{76.f, 138.f, 11.f}, {122.f, 130.f, 14.f}, {104.f, 160.f, 9.f}})
     Glint(p, x, y, r);
   p.Fill(Path().Round(48, 26, 104, 36, 10), Down(Rgb(238, 192, 150), 26, Rgb(196, 140, 104), 62));
-  p.Fill(Path().Stroke({{52, 80}, {52, 108}}, 9), Faint(kWhite, .9f));
+  p.Fill(Path().Stroke({{52, 80}, {52, 108}}, 9), Faint(WHITE, .9f));
 }
 void Pouch(Sketch& p, Ink c) {
   p.Fill(Path().Polygon({{62, 18}, {82, 32}, {100, 16}, {118, 32}, {138, 18}, {124, 64}, {76, 64}}),
          Light(c, .3f));
   p.Fill(Path().Move(76, 62).Curve(16, 96, 8, 184, 60, 186).Line(140, 186).Curve(192, 184, 184, 96, 124, 62),
          Down(Light(c, .25f), 62, Dark(c, .06f), 186));
-  p.Fill(Path().Round(66, 54, 68, 16, 8), kGold);
+  p.Fill(Path().Round(66, 54, 68, 16, 8), GOLD);
   p.Fill(Path().Star(100, 128, 34, 5, .52f), Rgb(255, 246, 210));
 }
 void Clock(Sketch& p, Ink c) {
@@ -240,23 +240,23 @@ void Clock(Sketch& p, Ink c) {
     const float angle = float(i) * .5236f;
     p.Fill(Path().Ellipse(100 + 50 * std::cos(angle), 108 + 50 * std::sin(angle), 4, 4), Dark(c, .2f));
   }
-  p.Fill(Path().Stroke({{100, 108}, {100, 70}}, 9).Stroke({{100, 108}, {126, 122}}, 9), kLine);
+  p.Fill(Path().Stroke({{100, 108}, {100, 70}}, 9).Stroke({{100, 108}, {126, 122}}, 9), LINE);
 }
 void Envelope(Sketch& p, Ink c) {  // with a seal
   p.Fill(Path().Round(14, 44, 172, 120, 14), Down(Rgb(255, 255, 252), 44, Light(c, .72f), 164));
   p.Fill(Path().Stroke({{20, 156}, {78, 106}}, 5).Stroke({{180, 156}, {122, 106}}, 5), Light(c, .4f));
   p.Fill(Path().Move(16, 50).Line(184, 50).Line(112, 118).Bend(100, 128, 88, 118), Light(c, .45f));
   p.Fill(Path().Ellipse(100, 112, 30, 30), Down(Light(c, .1f), 82, Dark(c, .12f), 142));
-  p.Fill(Path().Heart(100, 112, 15), kWhite);
+  p.Fill(Path().Heart(100, 112, 15), WHITE);
 }
 void Paper(Sketch& p, Ink c) {  // a list on a board
   p.Fill(Path().Round(34, 24, 132, 162, 14), Down(Light(c, .2f), 24, c, 186));
   p.Fill(Path().Round(46, 42, 108, 132, 6), Rgb(255, 253, 246));
-  p.Fill(Path().Round(72, 12, 56, 30, 10), kGold);
+  p.Fill(Path().Round(72, 12, 56, 30, 10), GOLD);
   for (int i = 0; i < 4; ++i) {
     const float y = 66 + float(i) * 25;
     p.Fill(Path().Star(64, y, 9, 5, .5f), c);
-    p.Fill(Path().Round(80, y - 5, i % 2 ? 48 : 62, 10, 5), Faint(kLine, .35f));
+    p.Fill(Path().Round(80, y - 5, i % 2 ? 48 : 62, 10, 5), Faint(LINE, .35f));
   }
 }
 void Pattern(Sketch& p, Ink c) {  // of a costume, cut from paper
@@ -273,14 +273,14 @@ void Pattern(Sketch& p, Ink c) {  // of a costume, cut from paper
              c);
 }
 void Lace(Sketch& p, Ink c) {
-  p.Fill(Path().Star(100, 100, 92, 14, .84f), Down(kWhite, 10, Light(c, .6f), 190));
+  p.Fill(Path().Star(100, 100, 92, 14, .84f), Down(WHITE, 10, Light(c, .6f), 190));
   for (int i = 0; i < 14; ++i) {
     const float angle = float(i) * .4488f;
     p.Fill(Path().Ellipse(100 + 66 * std::cos(angle), 100 + 66 * std::sin(angle), 8, 8), c);
     p.Fill(Path().Ellipse(100 + 42 * std::cos(angle + .22f), 100 + 42 * std::sin(angle + .22f), 5, 5), c);
   }
   p.Fill(Path().Ellipse(100, 100, 25, 25), Light(c, .3f));
-  p.Fill(Path().Heart(100, 101, 13), kWhite);
+  p.Fill(Path().Heart(100, 101, 13), WHITE);
 }
 void Brilliant(Sketch& p, Ink c) {  // a round cut stone
   auto corner = [](int i, float reach) {
@@ -299,8 +299,8 @@ void Stamp(Sketch& p, Ink c) {
   p.Fill(Path().Round(82, 52, 36, 80, 12), Rgb(190, 134, 100));
   p.Fill(Path().Ellipse(100, 46, 36, 34), Down(Rgb(246, 204, 164), 12, Rgb(200, 144, 108), 80));
   p.Fill(Path().Round(38, 116, 124, 42, 14), Down(Light(c, .3f), 116, c, 158));
-  p.Fill(Path().Round(48, 156, 104, 20, 4), kLine);
-  p.Fill(Path().Star(100, 137, 16, 5, .52f), kWhite);
+  p.Fill(Path().Round(48, 156, 104, 20, 4), LINE);
+  p.Fill(Path().Star(100, 137, 16, 5, .52f), WHITE);
 }
 void Shard(Sketch& p, Ink c) {  // broken off something that shone
   p.Fill(Path().Polygon({{58, 40}, {128, 12}, {172, 78}, {136, 186}, {72, 164}, {30, 104}}),
@@ -325,16 +325,16 @@ void Buckle(Sketch& p, Ink c) {
 void Chest(Sketch& p, Ink c) {
   p.Fill(Path().Move(22, 98).Curve(22, 26, 178, 26, 178, 98), Down(Light(c, .4f), 40, c, 98));
   p.Fill(Path().Round(22, 94, 156, 84, 12), Down(c, 94, Dark(c, .22f), 178));
-  for (float x : {44.f, 138.f}) p.Fill(Path().Round(x, 50, 18, 128, 4), kGold);
-  p.Fill(Path().Round(18, 88, 164, 16, 6), kGold);
-  p.Fill(Path().Round(80, 80, 40, 46, 10), Light(kGold, .4f));
-  p.Fill(Path().Ellipse(100, 100, 8, 8).Round(96, 100, 8, 16, 3), kLine);
+  for (float x : {44.f, 138.f}) p.Fill(Path().Round(x, 50, 18, 128, 4), GOLD);
+  p.Fill(Path().Round(18, 88, 164, 16, 6), GOLD);
+  p.Fill(Path().Round(80, 80, 40, 46, 10), Light(GOLD, .4f));
+  p.Fill(Path().Ellipse(100, 100, 8, 8).Round(96, 100, 8, 16, 3), LINE);
 }
 void Medal(Sketch& p, Ink c) {
   p.Fill(Path().Polygon({{44, 10}, {84, 10}, {116, 88}, {84, 96}}), Light(c, .1f));
   p.Fill(Path().Polygon({{156, 10}, {116, 10}, {84, 88}, {116, 96}}), Dark(c, .12f));
-  p.Fill(Path().Ellipse(100, 128, 60, 60), Down(Light(kGold, .5f), 68, Dark(kGold, .14f), 188));
-  p.Fill(Path().Ellipse(100, 128, 45, 45), kGold);
+  p.Fill(Path().Ellipse(100, 128, 60, 60), Down(Light(GOLD, .5f), 68, Dark(GOLD, .14f), 188));
+  p.Fill(Path().Ellipse(100, 128, 45, 45), GOLD);
   p.Fill(Path().Star(100, 130, 34, 5, .52f), Rgb(255, 250, 220));
 }
 void Shield(Sketch& p, Ink c) {
@@ -344,7 +344,7 @@ void Shield(Sketch& p, Ink c) {
              .Curve(182, 118, 150, 166, 100, 190)
              .Curve(50, 166, 18, 118, 24, 38)
              .Bend(60, 40, 100, 14),
-         Down(Light(kGold, .4f), 14, kGold, 190));
+         Down(Light(GOLD, .4f), 14, GOLD, 190));
   p.Fill(Path()
              .Move(100, 34)
              .Bend(134, 54, 160, 53)
@@ -352,12 +352,12 @@ void Shield(Sketch& p, Ink c) {
              .Curve(62, 150, 36, 112, 40, 53)
              .Bend(66, 54, 100, 34),
          Down(Light(c, .3f), 34, c, 170));
-  p.Fill(Path().Star(100, 102, 38, 5, .52f), kWhite);
+  p.Fill(Path().Star(100, 102, 38, 5, .52f), WHITE);
 }
 void PenLight(Sketch& p, Ink c) {
   p.Fill(Path().Stroke({{112, 92}, {160, 28}}, 52), Faint(Light(c, .5f), .55f));
   p.Fill(Path().Stroke({{108, 98}, {158, 32}}, 32), Wash::Linear(108, 98, c, 158, 32, Light(c, .6f)));
-  p.Fill(Path().Stroke({{114, 84}, {150, 36}}, 8), Faint(kWhite, .85f));
+  p.Fill(Path().Stroke({{114, 84}, {150, 36}}, 8), Faint(WHITE, .85f));
   p.Fill(Path().Stroke({{44, 180}, {92, 118}}, 34), Rgb(246, 242, 252));
   p.Fill(Path().Stroke({{88, 106}, {108, 122}}, 14), Dark(c, .15f));
   p.Fill(Path().Heart(66, 150, 12), c);
@@ -379,8 +379,8 @@ void Pen(Sketch& p, Ink c) {
   p.Fill(Path().Stroke({{74, 132}, {156, 40}}, 36),
          Wash::Linear(80, 60, Light(c, .35f), 150, 130, Dark(c, .08f)));
   p.Fill(Path().Polygon({{58, 116}, {90, 144}, {26, 182}}), Rgb(255, 236, 206));
-  p.Fill(Path().Polygon({{40, 152}, {56, 166}, {26, 182}}), kLine);
-  p.Fill(Path().Stroke({{128, 48}, {150, 68}}, 9), kGold);
+  p.Fill(Path().Polygon({{40, 152}, {56, 166}, {26, 182}}), LINE);
+  p.Fill(Path().Stroke({{128, 48}, {150, 68}}, 9), GOLD);
   Shine(p, 104, 84, 11);
 }
 void Bell(Sketch& p, Ink c) {
@@ -412,7 +412,7 @@ void Armband(Sketch& p, Ink c) {
   p.Fill(Path().Ellipse(100, 56, 78, 26), Dark(c, .35f));
   p.Fill(Path().Move(22, 56).Curve(22, 92, 178, 92, 178, 56).Line(178, 132).Curve(178, 176, 22, 176, 22, 132),
          Wash::Linear(22, 0, Light(c, .3f), 178, 0, Dark(c, .08f)));
-  p.Fill(Path().Star(100, 122, 32, 5, .52f), kWhite);
+  p.Fill(Path().Star(100, 122, 32, 5, .52f), WHITE);
 }
 void PaperFan(Sketch& p, Ink c) {  // folded, and loud
   for (int i = 0; i < 7; ++i) {
@@ -420,7 +420,7 @@ void PaperFan(Sketch& p, Ink c) {  // folded, and loud
       return Vector2{100 + 112 * std::sin((float(k) - 3.5f) * .21f),
                      150 - 132 * std::cos((float(k) - 3.5f) * .21f)};
     };
-    p.Fill(Path().Polygon({{100, 150}, tip(i), tip(i + 1)}), i % 2 ? Rgb(226, 226, 240) : kWhite);
+    p.Fill(Path().Polygon({{100, 150}, tip(i), tip(i + 1)}), i % 2 ? Rgb(226, 226, 240) : WHITE);
   }
   p.Fill(Path().Round(84, 128, 32, 62, 8), Down(Light(c, .2f), 128, c, 190));
 }
@@ -447,9 +447,9 @@ void Ribbon(Sketch& p, Ink c) {
 }
 void Record(Sketch& p, Ink c) {
   p.Fill(Path().Ellipse(92, 108, 80, 80), Down(Rgb(92, 72, 132), 28, Rgb(52, 38, 84), 188));
-  for (float r : {68.f, 56.f}) p.Fill(Path().Ellipse(92, 108, r, r), Faint(kWhite, .1f));
+  for (float r : {68.f, 56.f}) p.Fill(Path().Ellipse(92, 108, r, r), Faint(WHITE, .1f));
   p.Fill(Path().Ellipse(92, 108, 36, 36), c);
-  p.Fill(Path().Ellipse(92, 108, 8, 8), kWhite);
+  p.Fill(Path().Ellipse(92, 108, 8, 8), WHITE);
   const Ink note = Rgb(255, 208, 84);
   p.Fill(Path().Ellipse(122, 84, 20, 15, -.3f).Ellipse(172, 74, 20, 15, -.3f), note);
   p.Fill(Path().Polygon(

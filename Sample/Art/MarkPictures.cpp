@@ -2,11 +2,11 @@
 #include "Sample/Art/MarkPictures.h"
 
 #include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 
 using namespace Engine;
-
-static const Ink kWhite = Rgb(255, 255, 255);
+using Brushes::WHITE;
 
 static void CampSign(Sketch& p, int camp, Ink c) {  // round 50, 50
   switch (camp) {
@@ -83,16 +83,16 @@ void JobSign(Sketch& p, int job, Ink c) {
   }
 }
 static void Disc(Sketch& p, Ink c) {
-  p.Fill(Path().Ellipse(50, 50, 48, 48), kWhite);
+  p.Fill(Path().Ellipse(50, 50, 48, 48), WHITE);
   p.Fill(Path().Ellipse(50, 50, 42.5f, 42.5f), Down(Light(c, .22f), 8, Dark(c, .08f), 92));
-  p.Fill(Path().Ellipse(50, 30, 32, 18), Faint(kWhite, .16f));
+  p.Fill(Path().Ellipse(50, 30, 32, 18), Faint(WHITE, .16f));
 }
 static Picture Camp(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   int camp = o.Has("all01") ? 0 : o.Number(0);
   if (o.Has("off")) {
     Disc(p, Rgb(200, 196, 210));
-    p.Fill(Path().Stroke({{32, 32}, {68, 68}}, 9), kWhite);
+    p.Fill(Path().Stroke({{32, 32}, {68, 68}}, 9), WHITE);
   } else if (camp == 567) {
     Disc(p, Rgb(176, 120, 200));
     for (int i = 0; i < 3; ++i)
@@ -101,7 +101,7 @@ static Picture Camp(const ArtOrder& o) {
              Light(CampColor(5 + i), .2f));
   } else {
     Disc(p, camp ? CampColor(camp) : Rgb(236, 232, 244));
-    CampSign(p, camp, kWhite);
+    CampSign(p, camp, WHITE);
   }
   return p.Done();
 }
@@ -109,9 +109,9 @@ static Picture CampLogo(const ArtOrder& o) {  // large, with rays behind the sig
   Sketch p = o.Sheet(100, 100);
   const Ink c = CampColor(o.Number(0));
   p.Fill(Path().Star(50, 50, 49, 16, .88f), Down(Light(c, .45f), 0, c, 100));
-  p.Fill(Path().Ellipse(50, 50, 40, 40), kWhite);
+  p.Fill(Path().Ellipse(50, 50, 40, 40), WHITE);
   p.Fill(Path().Ellipse(50, 50, 36.5f, 36.5f), Down(Light(c, .15f), 12, Dark(c, .1f), 88));
-  CampSign(p, o.Number(0), kWhite);
+  CampSign(p, o.Number(0), WHITE);
   return p.Done();
 }
 Ink JobColor(int job) {
@@ -123,19 +123,19 @@ static Picture Job(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   int job = o.Number(0);
   const Ink c = JobColor(job);
-  p.Fill(Path().Round(4, 4, 92, 92, 26), kWhite);
+  p.Fill(Path().Round(4, 4, 92, 92, 26), WHITE);
   p.Fill(Path().Round(9, 9, 82, 82, 21), Down(Light(c, .2f), 8, Dark(c, .1f), 92));
-  JobSign(p, job, kWhite);
+  JobSign(p, job, WHITE);
   return p.Done();
 }
 static Picture Role(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   int n = o.Number(0);
   const Ink c = RankColor(n % 7 + 1);
-  p.Fill(Path().Polygon({{50, 3}, {91, 26}, {91, 74}, {50, 97}, {9, 74}, {9, 26}}), kWhite);
+  p.Fill(Path().Polygon({{50, 3}, {91, 26}, {91, 74}, {50, 97}, {9, 74}, {9, 26}}), WHITE);
   p.Fill(Path().Polygon({{50, 9}, {86, 29}, {86, 71}, {50, 91}, {14, 71}, {14, 29}}),
          Down(Light(c, .2f), 8, Dark(c, .12f), 92));
-  JobSign(p, n % 5 + 1, kWhite);
+  JobSign(p, n % 5 + 1, WHITE);
   return p.Done();
 }
 
@@ -154,7 +154,7 @@ static Picture Framing(const ArtOrder& o, float side) {  // the smaller the side
         w);
   };
   ring(0, 12, 26, Wash::Linear(0, 0, Light(c, .5f), side, h, Dark(c, .12f)));
-  ring(3, 6, 23, Faint(kWhite, .75f));
+  ring(3, 6, 23, Faint(WHITE, .75f));
   ring(10, 12, 16, Faint(Dark(c, .4f), .6f));
   if (rank >= 4)
     for (float x : {16.f, side - 16})
@@ -181,7 +181,7 @@ static Picture Plate(const ArtOrder& o) {
                              {float(i) * 70 - 26, 0},
                              {float(i) * 70 - 110, h},
                              {float(i) * 70 - 144, h}}),
-             Faint(kWhite, .2f));
+             Faint(WHITE, .2f));
   });
   Picture done = p.Done();
   int b = int(34 * p.sx);
@@ -196,7 +196,7 @@ static Picture Badge(const ArtOrder& o) {
                {{50, 50}, {50 + k * 14, 98}, {50 + k * 24, 88}, {50 + k * 38, 92}, {50 + k * 26, 46}}),
            Dark(c, .15f));
   p.Fill(Path().Star(50, 44, 43, 14, .86f), Down(Light(c, .4f), 4, c, 88));
-  p.Fill(Path().Ellipse(50, 44, 28, 28), kWhite);
+  p.Fill(Path().Ellipse(50, 44, 28, 28), WHITE);
   p.Fill(Path().Star(50, 45, 20, 5, .52f), c);
   return p.Done();
 }
@@ -205,7 +205,7 @@ static Picture RankStar(const ArtOrder& o) {  // gold, rose and rainbow
   Sketch p = o.Sheet(100, 100);
   const Ink c = colors[std::clamp(o.Number(0), 0, 2)];
   p.Fill(Path().Star(50, 53, 44, 5, .55f), Down(Light(c, .6f), 10, c, 92));
-  p.Fill(Path().Star(46, 45, 18, 5, .55f), Faint(kWhite, .7f));
+  p.Fill(Path().Star(46, 45, 18, 5, .55f), Faint(WHITE, .7f));
   p.Outline(Dark(c, .45f), 5 * p.sx);
   return p.Done();
 }
@@ -219,7 +219,7 @@ static Picture VipBadge(const ArtOrder& o) {  // a medal in six metals, light in
   p.Fill(Path().Ellipse(50, 50, 37, 37), n == 5 ? Down(Rgb(60, 46, 84), 14, Rgb(30, 20, 48), 86)
                                                 : Down(Light(c, .9f), 14, Light(c, .55f), 86));
   p.Fill(Path().Polygon({{30, 78}, {70, 78}, {76, 92}, {24, 92}}), Rgb(255, 67, 140));
-  p.Fill(Path().Star(50, 85, 7, 5, .5f), kWhite);
+  p.Fill(Path().Star(50, 85, 7, 5, .5f), WHITE);
   p.Outline(Dark(c, .45f), 3 * p.sx);
   return p.Done();
 }
@@ -259,7 +259,7 @@ static Picture Guild(const ArtOrder& o) {
     if (n % 3 == 1) s.Fill(Path().Polygon({{0, 40}, {100, 10}, {100, 50}, {0, 80}}), b);
     if (n % 3 == 2) s.Fill(Path().Polygon({{0, 0}, {100, 0}, {50, 56}}), b);
   });
-  CampSign(p, n / 3 % 7 + 1, kWhite);
+  CampSign(p, n / 3 % 7 + 1, WHITE);
   p.Outline(Rgb(255, 214, 110), 3 * p.sx);
   return p.Done();
 }

@@ -14,7 +14,7 @@ Picture Poster(const ArtOrder& order) {
   Chance chance(order.name);
   sketch.Cover(
       Wash::Linear(0, 0, Light(CampColor(poster), .25f), width, height, Light(CampColor(poster + 3), .1f)));
-  Bokeh(sketch, chance, 24, width, height, {kWhite}, height / 30, height / 6, .35f);
+  Bokeh(sketch, chance, 24, width, height, {WHITE}, height / 30, height / 6, .35f);
 
   std::vector<int> idols;
   for (auto& place : Sample::Content::Table("MstUnitDiaryUnit"))

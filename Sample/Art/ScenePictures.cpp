@@ -13,17 +13,17 @@ void Studio(Sketch& p, Chance& r) {  // a bright room to practise in
   for (int i = 0; i < 4; ++i) {
     float x = 120 + float(i) * 440;
     p.Fill(Path().Round(x - 8, 64, 396, 616, 22), Faint(Rgb(120, 110, 170), .16f));
-    p.Fill(Path().Round(x, 70, 380, 600, 18), kWhite);
+    p.Fill(Path().Round(x, 70, 380, 600, 18), WHITE);
     p.Fill(Path().Round(x + 14, 84, 352, 572, 10), Down(Rgb(112, 188, 255), 84, Rgb(236, 248, 255), 656));
     for (int k = 0; k < 2; ++k)
       Cloud(p, x + 110 + r.Real(0, 150), 170 + float(k) * 170 + r.Real(0, 50), r.Real(.55f, .9f),
-            Faint(kWhite, .85f));
+            Faint(WHITE, .85f));
     for (int k = 0; k < 9; ++k) {
       float w = r.Real(26, 56), h = r.Real(50, 190);
       p.Fill(Path().Round(x + 18 + float(k) * 38, 656 - h, std::min(w, 366 - 18 - float(k) * 38), h, 3),
              Faint(Rgb(142, 172, 226), .5f));
     }
-    p.Fill(Path().Round(x + 186, 84, 8, 572, .1f).Round(x + 14, 350, 352, 8, .1f), kWhite);
+    p.Fill(Path().Round(x + 186, 84, 8, 572, .1f).Round(x + 14, 350, 352, 8, .1f), WHITE);
     for (float k : {-1.f, 1.f}) {  // curtains
       float c = k < 0 ? x - 6 : x + 386;
       p.Fill(Path()
@@ -47,9 +47,9 @@ void Studio(Sketch& p, Chance& r) {  // a bright room to practise in
   p.Fill(Path().Polygon({{0, 736}, {1920, 736}, {1920, 764}, {0, 764}}), Rgb(255, 250, 252));
   for (int i = 0; i < 4; ++i) {
     float x = 120 + float(i) * 440;
-    p.Fill(Path().Polygon({{x, 764}, {x + 380, 764}, {x + 300, 1080}, {x - 200, 1080}}), Faint(kWhite, .22f));
+    p.Fill(Path().Polygon({{x, 764}, {x + 380, 764}, {x + 300, 1080}, {x - 200, 1080}}), Faint(WHITE, .22f));
   }
-  Bokeh(p, r, 26, 1920, 1080, {kWhite, Rgb(255, 200, 226)}, 8, 46, .16f);
+  Bokeh(p, r, 26, 1920, 1080, {WHITE, Rgb(255, 200, 226)}, 8, 46, .16f);
 }
 void Meadow(Sketch& p, Chance& r) {  // hills under a blue sky, a way through them
   p.Cover(Down(Rgb(96, 184, 255), 0, Rgb(226, 246, 255), 640));
@@ -58,8 +58,8 @@ void Meadow(Sketch& p, Chance& r) {  // hills under a blue sky, a way through th
   p.Fill(Path().Ellipse(1560, 190, 260, 260),
          Wash::Radial(1560, 190, 260, Faint(Rgb(255, 246, 200), .6f), Faint(Rgb(255, 246, 200), 0)));
   for (int i = 0; i < 7; ++i)
-    Cloud(p, r.Real(60, 1860), r.Real(90, 420), r.Real(.8f, 1.7f), Faint(kWhite, r.Real(.6f, .95f)));
-  Skyline(p, r, 600, 170, Rgb(170, 200, 236), kWhite);
+    Cloud(p, r.Real(60, 1860), r.Real(90, 420), r.Real(.8f, 1.7f), Faint(WHITE, r.Real(.6f, .95f)));
+  Skyline(p, r, 600, 170, Rgb(170, 200, 236), WHITE);
   p.Fill(Path()
              .Move(0, 620)
              .Curve(400, 480, 700, 560, 960, 610)
@@ -95,7 +95,7 @@ void Meadow(Sketch& p, Chance& r) {  // hills under a blue sky, a way through th
 void NightCity(Sketch& p, Chance& r) {
   p.Cover(Down(Rgb(26, 20, 74), 0, Rgb(236, 112, 170), 860));
   for (int i = 0; i < 160; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 520), r.Real(2, 8), Faint(kWhite, r.Real(.3f, .95f)));
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 520), r.Real(2, 8), Faint(WHITE, r.Real(.3f, .95f)));
   p.Fill(Path()
              .Move(452, 122)
              .Curve(300, 120, 290, 300, 430, 306)
@@ -137,7 +137,7 @@ void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
          Wash::Linear(520, 120, Rgb(78, 40, 150), 1400, 540, Rgb(228, 70, 150)));
   for (int i = 0; i < 26; ++i) {
     float h = 40 + 300 * std::fabs(std::sin(float(i) * .9f + r.Real()));
-    p.Fill(Path().Round(540 + float(i) * 33, 520 - h, 20, h, 8), Faint(kWhite, .16f));
+    p.Fill(Path().Round(540 + float(i) * 33, 520 - h, 20, h, 8), Faint(WHITE, .16f));
   }
   p.Fill(Path().Star(960, 330, 130, 5, .52f), Faint(Rgb(255, 240, 200), .75f));
   for (float x : {340.f, 1440.f}) {
@@ -152,7 +152,7 @@ void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
     p.Fill(Path().Ellipse(x, 760, 150, 30),
            Wash::Radial(x, 760, 150, Faint(Rgb(255, 240, 255), .5f), Faint(Rgb(255, 200, 255), 0)), true);
   }
-  Bokeh(p, r, 40, 1920, 700, {kWhite, Rgb(255, 180, 220), Rgb(160, 200, 255)}, 3, 12, .35f);
+  Bokeh(p, r, 40, 1920, 700, {WHITE, Rgb(255, 180, 220), Rgb(160, 200, 255)}, 3, 12, .35f);
   for (int row = 0; row < 3; ++row)
     for (int i = 0; i < 54; ++i) {
       float x = float(i) * 37 + r.Real(-10, 16), y = 930 + float(row) * 60 + r.Real(0, 24),
@@ -167,18 +167,18 @@ void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
 void Dream(Sketch& p, Chance& r, Ink a,
            Ink b) {  // soft colours with stars: behind menus and drawings of lots
   p.Cover(Wash::Linear(0, 0, Light(a, .35f), 1920, 1080, Light(b, .25f)));
-  Rays(p, {960, 620}, 14, 1800, Faint(kWhite, .13f));
+  Rays(p, {960, 620}, 14, 1800, Faint(WHITE, .13f));
   for (int i = 0; i < 9; ++i)
-    Cloud(p, r.Real(0, 1920), r.Real(840, 1060), r.Real(1.6f, 3), Faint(kWhite, .35f));
-  Bokeh(p, r, 40, 1920, 1080, {kWhite, Light(a, .5f), Light(b, .5f)}, 10, 80, .2f);
+    Cloud(p, r.Real(0, 1920), r.Real(840, 1060), r.Real(1.6f, 3), Faint(WHITE, .35f));
+  Bokeh(p, r, 40, 1920, 1080, {WHITE, Light(a, .5f), Light(b, .5f)}, 10, 80, .2f);
   for (int i = 0; i < 46; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 1000), r.Real(6, 26), Faint(kWhite, r.Real(.4f, .95f)));
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1000), r.Real(6, 26), Faint(WHITE, r.Real(.4f, .95f)));
 }
 void Menu(Sketch& p, Chance& r, Ink a, Ink b) {  // quiet: texts lie on it
   p.Cover(Wash::Linear(0, 0, Light(a, .86f), 1920, 1080, Light(b, .78f)));
   for (int i = 0; i < 22; ++i) {
     float x = float(i) * 120 - 400;
-    p.Fill(Path().Polygon({{x, 1080}, {x + 46, 1080}, {x + 446, 0}, {x + 400, 0}}), Faint(kWhite, .28f));
+    p.Fill(Path().Polygon({{x, 1080}, {x + 46, 1080}, {x + 446, 0}, {x + 400, 0}}), Faint(WHITE, .28f));
   }
   for (int i = 0; i < 18; ++i) {
     float x = r.Real(0, 1920), y = r.Real(0, 1080), s = r.Real(18, 60);
@@ -195,11 +195,11 @@ void Room(Sketch& p, Chance& r) {  // a cosy room in the evening
         Path().Polygon(
             {{float(i) * 84, 0}, {float(i) * 84 + 42, 0}, {float(i) * 84 + 42, 760}, {float(i) * 84, 760}}),
         Faint(Rgb(255, 190, 200), .2f));
-  p.Fill(Path().Round(700, 90, 520, 470, 30), kWhite);
+  p.Fill(Path().Round(700, 90, 520, 470, 30), WHITE);
   p.Fill(Path().Round(722, 112, 476, 426, 18), Down(Rgb(255, 166, 140), 112, Rgb(255, 226, 180), 538));
   p.Fill(Path().Ellipse(960, 430, 70, 70), Rgb(255, 246, 214));
-  Cloud(p, 840, 260, .9f, Faint(kWhite, .6f));
-  p.Fill(Path().Round(954, 112, 12, 426, 1).Round(722, 318, 476, 12, 1), kWhite);
+  Cloud(p, 840, 260, .9f, Faint(WHITE, .6f));
+  p.Fill(Path().Round(954, 112, 12, 426, 1).Round(722, 318, 476, 12, 1), WHITE);
   p.Fill(Path().Polygon({{0, 770}, {1920, 770}, {1920, 1080}, {0, 1080}}),
          Down(Rgb(226, 170, 130), 770, Rgb(196, 132, 104), 1080));
   p.Fill(Path().Ellipse(960, 950, 560, 92), Rgb(255, 236, 240));
@@ -305,12 +305,12 @@ Picture Banner(const ArtOrder& o) {
   p.Cover(Wash::Linear(0, 0, Light(c, .15f), w, 200, d));
   for (int i = 0; i * 80 < int(w) + 160; ++i) {
     float x = float(i) * 80;
-    p.Fill(Path().Polygon({{x - 60, 0}, {x - 20, 0}, {x - 120, 200}, {x - 160, 200}}), Faint(kWhite, .10f));
+    p.Fill(Path().Polygon({{x - 60, 0}, {x - 20, 0}, {x - 120, 200}, {x - 160, 200}}), Faint(WHITE, .10f));
   }
-  Bokeh(p, r, 16, w, 200, {kWhite}, 4, 26, .25f);
+  Bokeh(p, r, 16, w, 200, {WHITE}, 4, 26, .25f);
   if (w > 420) Guest(p, Someone(r, camp % 6 + 1), .60f, 150, 760, "wink");
   Guest(p, Someone(r, camp), w > 300 ? .82f : .5f, 120, 700, "happy");
-  for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, w), r.Real(10, 190), r.Real(8, 20), Faint(kWhite, .9f));
+  for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, w), r.Real(10, 190), r.Real(8, 20), Faint(WHITE, .9f));
   return p.Done();
 }
 Picture Still(const ArtOrder& o) {  // a scene with one or two idols
@@ -325,7 +325,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
-  Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);
+  Bokeh(p, r, 24, 1920, 1080, {WHITE, Rgb(255, 220, 180)}, 10, 70, .2f);
   static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
   // Each stands in the part of the scene that her own memory uncovers.
   const auto friends = isMemory ? WhoRemembers("series_id", number) : std::vector<int>{};
@@ -347,14 +347,14 @@ Picture KeyVisual(const ArtOrder& o) {  // everybody on the stage: the movie of 
   Chance r("title");
   Hall(p, r);
   p.Blur(std::max(1, o.width / 700));
-  Bokeh(p, r, 40, 1920, 1080, {kWhite, Rgb(255, 180, 220), Rgb(190, 200, 255)}, 10, 60, .3f);
+  Bokeh(p, r, 40, 1920, 1080, {WHITE, Rgb(255, 180, 220), Rgb(190, 200, 255)}, 10, 60, .3f);
   Guest(p, 500501, .13f, 0, 1500, "joy");
   Guest(p, 300301, .87f, 0, 1500, "wink");
   Guest(p, 200201, .30f, 30, 1400, "happy");
   Guest(p, 400401, .70f, 30, 1400, "cool");
   Guest(p, 100101, .50f, 60, 1300, "shine");
   for (int i = 0; i < 40; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(kWhite, .85f));
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(WHITE, .85f));
   return p.Done();
 }
 Picture Jacket(const ArtOrder& o) {  // of a song or a memory
@@ -368,20 +368,20 @@ Picture Jacket(const ArtOrder& o) {  // of a song or a memory
     case 0:
       for (int i = 9; i > 0; --i)
         p.Fill(Path().Ellipse(500, 560, float(i) * 74, float(i) * 74),
-               i % 2 ? Faint(kWhite, .35f) : Light(a, .2f));
+               i % 2 ? Faint(WHITE, .35f) : Light(a, .2f));
       break;
     case 1:
       for (int i = 0; i < 12; ++i)
         p.Fill(Path().Star(r.Real(0, 1000), r.Real(0, 1000), r.Real(40, 160), 5, .52f, r.Real(0, 6)),
-               Faint(i % 2 ? kWhite : b, .3f));
+               Faint(i % 2 ? WHITE : b, .3f));
       break;
     default:
-      Rays(p, {500, 520}, 12, 1200, Faint(kWhite, .28f));
+      Rays(p, {500, 520}, 12, 1200, Faint(WHITE, .28f));
   }
   const auto friends = o.Has("memory") ? WhoRemembers("memory_id", o.Number(0)) : std::vector<int>{};
   Guest(p, friends.empty() ? Someone(r, camp) : friends.front(), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
   for (int i = 0; i < 14; ++i)
-    Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(kWhite, .9f));
+    Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(WHITE, .9f));
   return p.Done();
 }
 Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
@@ -389,9 +389,9 @@ Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
   Sketch p = Wide(o);
   places[o.Number(0) % std::size(places)](p, r);
   p.Blur(std::max(1, o.width / 200));
-  Bokeh(p, r, 30, 1920, 1080, {kWhite, Rgb(255, 200, 230)}, 20, 90, .25f);
+  Bokeh(p, r, 30, 1920, 1080, {WHITE, Rgb(255, 200, 230)}, 20, 90, .25f);
   for (int i = 0; i < 16; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(14, 44), Faint(kWhite, .9f));
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(14, 44), Faint(WHITE, .9f));
   Crowd(p, idols, 90, idols.size() > 1 ? 1350 : 940, "shine");
   return p.Done();
 }
@@ -415,7 +415,7 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   p.Show(130, 60, 740, 740 * float(o.height) / float(o.width));
   auto& idols = Sample::Content::Table("MstCharacter");
   PaintIdol(p, UnitLook(idols[size_t(n) % idols.size()]["default_unit_id"].Or(0)), faces[n % 8]);
-  p.Outline(kWhite, float(o.width) / 40);
+  p.Outline(WHITE, float(o.width) / 40);
   return p.Done();
 }
 

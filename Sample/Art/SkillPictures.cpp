@@ -1,15 +1,17 @@
 // Skills: a white sign on a coloured tile.
 #include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 #include "Sample/Art/ItemDrawings.h"
 
 using namespace Engine;
+using Brushes::WHITE;
 
 namespace {
-const Ink kWhite = Rgb(255, 255, 255), kGold = Rgb(255, 208, 84);
+const Ink GOLD = Rgb(255, 208, 84);
 
 void Sign(Sketch& p, int kind) {
-  const Ink c = kWhite;
+  const Ink c = WHITE;
   switch (kind % 12) {
     case 0:
       p.Fill(Path().Star(100, 104, 56, 5, .5f), c);
@@ -83,10 +85,10 @@ Picture Skill(const ArtOrder& o) {
   int n = o.Number(0), which = o.Number(1, n);
   const Ink c = o.Has("skill_unit") ? CampColor(n / 100000 % 8) : InkOf(n);
   p.Fill(Path().Round(6, 6, 188, 188, 40), Wash::Linear(0, 0, Light(c, .25f), 200, 200, Dark(c, .22f)));
-  p.Fill(Path().Round(16, 14, 168, 84, 34), Faint(kWhite, .16f));
+  p.Fill(Path().Round(16, 14, 168, 84, 34), Faint(WHITE, .16f));
   Sign(p, n / 100 + which * 5 + n % 7);
   if (o.Has("skill_unit") && which >= 3)
-    p.Fill(Path().Round(6, 6, 188, 188, 40).Hole(Path().Round(18, 18, 164, 164, 30).shapes[0]), kGold);
+    p.Fill(Path().Round(6, 6, 188, 188, 40).Hole(Path().Round(18, 18, 164, 164, 30).shapes[0]), GOLD);
   return p.Done();
 }
 

@@ -394,10 +394,10 @@ Picture Glint(const ArtOrder&) {  // an effect that has no picture of its own
 template <Picture (*Paint)(const ArtOrder&)>
 Picture InColours(const ArtOrder& o) {
   Picture p = Paint(o);
-  constexpr float kTurns[] = {-82, 0, -48, 42};
-  const float turn = kTurns[o.Number(0, 1) & 3];
+  constexpr float TURNS[] = {-82, 0, -48, 42};
+  const float turn = TURNS[o.Number(0, 1) & 3];
   if (!turn) return p;
-  const float c = std::cos(turn / 57.29578f), s = std::sin(turn / 57.29578f);
+  const float c = std::cos(turn * DEGREE), s = std::sin(turn * DEGREE);
   const float m[3][3] = {
       {.213f + .787f * c - .213f * s, .715f - .715f * c - .715f * s, .072f - .072f * c + .928f * s},
       {.213f - .213f * c + .143f * s, .715f + .285f * c + .14f * s, .072f - .072f * c - .283f * s},

@@ -1,13 +1,11 @@
 // What stories and tutorials show beside the idols: emotion marks, petals, and the arrow.
 #include "Engine/Draw/Art.h"
-#include "Engine/Draw/Sketch.h"
+#include "Sample/Art/Brushes.h"
 
 using namespace Engine;
+using Brushes::WHITE;
 
 namespace {
-constexpr float TURN = 6.2831853f;
-const Ink WHITE = Rgb(255, 255, 255);
-
 struct Sign {
   Path shape;
   Ink ink;

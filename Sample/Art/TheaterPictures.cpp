@@ -29,7 +29,7 @@ static Picture Ground(const ArtOrder& order) {
   Sketch sketch = order.Sheet(700, 900);
   Brushes::Chance chance(order.name);
   sketch.Cover(Down(Light(colour, .85f), 0, Light(colour, .3f), 900));
-  Brushes::Bokeh(sketch, chance, 18, 700, 900, {Brushes::kWhite}, 14, 70, .35f);
+  Brushes::Bokeh(sketch, chance, 18, 700, 900, {Brushes::WHITE}, 14, 70, .35f);
   return sketch.Done();
 }
 static Picture Plate(const ArtOrder& order) {
@@ -40,7 +40,7 @@ static Picture Plate(const ArtOrder& order) {
 static Picture AnyAccessory(const ArtOrder& order) {
   Sketch sketch = order.Sheet(100, 100);
   sketch.Fill(Path().Star(50, 52, 40, 5, .5f), Down(Rgb(255, 236, 150), 10, Rgb(250, 170, 60), 90));
-  sketch.Outline(Brushes::kWhite, 4 * sketch.sx);
+  sketch.Outline(Brushes::WHITE, 4 * sketch.sx);
   return sketch.Done();
 }
 

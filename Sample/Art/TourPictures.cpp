@@ -12,7 +12,7 @@ using namespace Brushes;
 using namespace Sample::Tour;
 
 namespace {
-const Ink kSea = Rgb(88, 185, 232);
+const Ink SEA = Rgb(88, 185, 232);
 
 // A square around the centre of a cell, so many units wide; as many pixels, unless a size is asked for.
 Picture Tile(const ArtOrder& order, int width, const std::function<void(Sketch&)>& draw) {
@@ -49,7 +49,7 @@ REGISTER ArtPainter("le_highlight_", 1, 1, [](const ArtOrder& o) {
 
 // One unit is a cell; y goes down.
 void Island(Sketch& p) {
-  p.Cover(kSea);
+  p.Cover(SEA);
   for (auto& [key, cell] : Land::Get().cells) {
     const Ink c = cell.o >= WOOD ? Mix(TourTiles::GroundColor(cell.g), TourTiles::ObstacleColor(cell.o),
                                        cell.o >= MOUNTAIN ? 1 : .5f)
@@ -89,8 +89,8 @@ void Fund(Sketch& p) {
   p.Fill(Path().Ellipse(50, 53, 42, 42), Dark(gold, .22f));
   p.Fill(Path().Ellipse(50, 48, 42, 42), Down(Light(gold, .6f), 6, gold, 90));
   p.Fill(Path().Ellipse(50, 48, 33, 33), Down(Rgb(255, 120, 180), 15, Rgb(160, 110, 245), 81));
-  p.Fill(Path().Star(50, 50, 24, 5, .52f), Down(kWhite, 30, Light(gold, .55f), 70));
-  Sparkle(p, 80, 18, 13, kWhite);
+  p.Fill(Path().Star(50, 50, 24, 5, .52f), Down(WHITE, 30, Light(gold, .55f), 70));
+  Sparkle(p, 80, 18, 13, WHITE);
 }
 REGISTER ArtPainter("dreamtour_icon_dreamfund", 128, 128, [](const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
@@ -101,7 +101,7 @@ REGISTER ArtPainter("dreamtour_icon_energy", 96, 96, [](const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   p.Fill(Path().Polygon({{60, 8}, {22, 56}, {46, 56}, {38, 92}, {80, 40}, {54, 40}}),
          Down(Rgb(130, 245, 200), 8, Rgb(30, 186, 170), 92));
-  p.Outline(kWhite, float(o.width) / 20);
+  p.Outline(WHITE, float(o.width) / 20);
   return p.Done();
 });
 
@@ -140,7 +140,7 @@ REGISTER ArtPainter("dreamtour_guide_", 1200, 675, [](const ArtOrder& o) {
   }
   p.Show(0, 0, 900, 506);
   p.Fill(Path().Round(170, 20, 560, 74, 37), Down(Rgb(255, 130, 180), 20, Rgb(255, 67, 140), 94));
-  p.Fill(Path().Round(40, 420, 820, 64, 20), Faint(kWhite, .94f));
+  p.Fill(Path().Round(40, 420, 820, 64, 20), Faint(WHITE, .94f));
   return Write(p, {{page.title, 38, 32, Palette::WHITE}, {page.text, 24, 436, Palette::DEEP}});
 });
 }  // namespace

@@ -1,5 +1,4 @@
 // What the tour's windows show: class emblems, dream fragments, the cores of the jobs, and their backdrops.
-#include <numbers>
 
 #include "Engine/Draw/Art.h"
 #include "Sample/Art/Brushes.h"
@@ -11,8 +10,7 @@ using namespace Engine;
 using namespace Brushes;
 
 namespace {
-constexpr float TURN = 2 * std::numbers::pi_v<float>;
-const Ink kGold = Rgb(255, 214, 110), kNight = Rgb(36, 26, 84);
+const Ink GOLD = Rgb(255, 214, 110), NIGHT = Rgb(36, 26, 84);
 
 Vector2 Around(Vector2 middle, float radius, float turns) {
   return {middle.x + radius * std::sin(turns * TURN), middle.y - radius * std::cos(turns * TURN)};
@@ -33,14 +31,14 @@ void Facets(Sketch& p, Vector2 middle, int count) {
     for (int i = 0; i < count; ++i) {
       const float from = float(i) / float(count), to = float(i + 1) / float(count);
       s.Fill(Path().Polygon({middle, Around(middle, 90, from), Around(middle, 90, to)}),
-             i % 2 ? Faint(kWhite, .22f) : Faint(kNight, .08f));
+             i % 2 ? Faint(WHITE, .22f) : Faint(NIGHT, .08f));
     }
   });
 }
 void Stars(Sketch& p, Chance& r, int count, float w, float h) {
   for (int i = 0; i < count; ++i) {
     const float x = r.Real(0, w), y = r.Real(0, h), size = r.Real(3, 13);
-    Sparkle(p, x, y, size, Faint(kWhite, r.Real(.3f, .9f)));
+    Sparkle(p, x, y, size, Faint(WHITE, r.Real(.3f, .9f)));
   }
 }
 
@@ -49,7 +47,7 @@ Picture ClassEmblem(const ArtOrder& o) {
   static const Ink METALS[] = {Rgb(110, 204, 150), Rgb(214, 140, 90),  Rgb(176, 188, 212), Rgb(255, 196, 56),
                                Rgb(110, 214, 220), Rgb(110, 160, 255), Rgb(176, 110, 240), Rgb(255, 96, 160)};
   const int rank = std::clamp(o.Number(0), 1, 8);
-  const Ink metal = METALS[rank - 1], trim = rank >= 6 ? kGold : Light(metal, .6f);
+  const Ink metal = METALS[rank - 1], trim = rank >= 6 ? GOLD : Light(metal, .6f);
   const Vector2 middle{50, 53};
   Sketch p = o.Sheet(100, 100);
   for (float side : {-1.f, 1.f}) {
@@ -62,21 +60,21 @@ Picture ClassEmblem(const ArtOrder& o) {
     for (int feather = rank / 2; feather-- > 0;) {
       const float turns = side * (.15f + .052f * float(feather));
       const Vector2 at = Around({50, 58}, 35 - float(feather), turns);
-      p.Fill(Path().Ellipse(at.x, at.y, 5.5f, 16 - float(feather), turns * TURN), Down(kWhite, 24, trim, 76));
+      p.Fill(Path().Ellipse(at.x, at.y, 5.5f, 16 - float(feather), turns * TURN), Down(WHITE, 24, trim, 76));
     }
   }
   if (rank >= 5)
     p.Fill(Path().Polygon({{36, 28}, {32, 9}, {42, 17}, {50, 4}, {58, 17}, {68, 9}, {64, 28}}),
-           Down(Light(kGold, .5f), 4, Dark(kGold, .1f), 28));
+           Down(Light(GOLD, .5f), 4, Dark(GOLD, .1f), 28));
   p.Fill(Regular(middle, 33, 6), Down(Light(trim, .4f), 20, Dark(trim, .18f), 86));
   Sketch face = p.Blank();
   face.Fill(Regular(middle, 27.5f, 6), Down(Light(metal, .1f), 26, Dark(metal, .3f), 80));
   Facets(face, middle, 6);
   p.Over(face);
-  p.Fill(Path().Star(middle.x, middle.y + 2.2f, 18), Faint(kNight, .3f));
-  p.Fill(Path().Star(middle.x, middle.y + .6f, 18), Down(kWhite, 38, Light(trim, .3f), 70));
+  p.Fill(Path().Star(middle.x, middle.y + 2.2f, 18), Faint(NIGHT, .3f));
+  p.Fill(Path().Star(middle.x, middle.y + .6f, 18), Down(WHITE, 38, Light(trim, .3f), 70));
   p.Outline(Dark(metal, .55f), 1.3f * p.sx);
-  if (rank % 2) Sparkle(p, 72, 32, 8, kWhite);
+  if (rank % 2) Sparkle(p, 72, 32, 8, WHITE);
   return p.Done();
 }
 
@@ -121,16 +119,16 @@ Picture Fragment(const ArtOrder& o, int level, int kind) {
   Sketch p = o.Sheet(100, 100), gem = p.Blank();
   if (level >= 3)
     p.Fill(Path().Star(50, 50, 49, 4 * level, .6f),
-           Wash::Radial(50, 50, 49, kWhite, Faint(Light(c, .5f), .55f)));
-  if (level >= 4) p.Fill(Ring({50, 50}, 43, 2.5f), kGold);
+           Wash::Radial(50, 50, 49, WHITE, Faint(Light(c, .5f), .55f)));
+  if (level >= 4) p.Fill(Ring({50, 50}, 43, 2.5f), GOLD);
   gem.Fill(FragmentShape(kind, 33 + 1.2f * float(level)), Down(Light(c, .35f), 16, Dark(c, .1f), 84));
   Facets(gem, {48, 47}, 4 + 2 * level);
-  gem.Outline(kWhite, 2.2f * p.sx);
+  gem.Outline(WHITE, 2.2f * p.sx);
   gem.Outline(Dark(c, .3f), 1.2f * p.sx);
   p.Over(gem);
   for (int i = 0; i < level; ++i) {
     const Vector2 at = Around({50, 50}, 39, .12f + .39f * float(i));
-    Sparkle(p, at.x, at.y, 9 - float(i), i % 2 ? kWhite : Rgb(255, 236, 150));
+    Sparkle(p, at.x, at.y, 9 - float(i), i % 2 ? WHITE : Rgb(255, 236, 150));
   }
   return p.Done();
 }
@@ -149,30 +147,30 @@ Picture Core(const ArtOrder& o) {
   const Vector2 middle{50, 50};
   Sketch p = o.Sheet(100, 100), orb = p.Blank();
   Glow(p, middle, 50, Light(c, .4f));
-  p.Fill(Path().Star(50, 50, 47, 6, .62f), Down(Light(kGold, .6f), 4, Dark(kGold, .1f), 96));
-  p.Fill(Path().Ellipse(50, 50, 34, 34), Down(kWhite, 16, kGold, 84));
+  p.Fill(Path().Star(50, 50, 47, 6, .62f), Down(Light(GOLD, .6f), 4, Dark(GOLD, .1f), 96));
+  p.Fill(Path().Ellipse(50, 50, 34, 34), Down(WHITE, 16, GOLD, 84));
   orb.Fill(Path().Ellipse(50, 50, 31, 31), Wash::Radial(43, 39, 44, Light(c, .4f), Dark(c, .3f)));
   Facets(orb, middle, 12);
   p.Over(orb);
   Sketch sign = p.Blank();
   sign.Show(-35, -35, 170, 170);
-  JobSign(sign, job, kWhite);
+  JobSign(sign, job, WHITE);
   p.Over(sign);
-  Sparkle(p, 31, 30, 8, kWhite);
+  Sparkle(p, 31, 30, 8, WHITE);
   return p.Done();
 }
 Picture CoreSky(const ArtOrder& o) {
   Sketch p = o.Sheet(870, 764);
   Chance r(o.name);
   const Vector2 middle{435, 372};
-  p.Cover(Down(kNight, 0, Rgb(120, 62, 160), 764));
+  p.Cover(Down(NIGHT, 0, Rgb(120, 62, 160), 764));
   Glow(p, middle, 400, Rgb(255, 150, 220, .5f));
   Bokeh(p, r, 18, 870, 764, {Rgb(255, 170, 220), Rgb(140, 190, 255)}, 14, 48, .14f);
   Stars(p, r, 70, 870, 764);
-  for (float radius : {196.f, 306.f, 318.f}) p.Fill(Ring(middle, radius, 2), Faint(kGold, .45f));
+  for (float radius : {196.f, 306.f, 318.f}) p.Fill(Ring(middle, radius, 2), Faint(GOLD, .45f));
   for (int i = 0; i < 24; ++i) {
     const Vector2 at = Around(middle, 214, float(i) / 24);
-    Sparkle(p, at.x, at.y, i % 2 ? 4 : 8, Faint(kGold, .7f));
+    Sparkle(p, at.x, at.y, i % 2 ? 4 : 8, Faint(GOLD, .7f));
   }
   return p.Done();
 }
@@ -185,9 +183,9 @@ void Plane(Sketch& p, float x, float y, float s) {
     return points;
   };
   const Ink pink = Rgb(255, 110, 166);
-  p.Fill(Path().Stroke(shape({{-110, 2}, {-620, 30}}), 9 * s, 1), Faint(kWhite, .55f));
+  p.Fill(Path().Stroke(shape({{-110, 2}, {-620, 30}}), 9 * s, 1), Faint(WHITE, .55f));
   p.Fill(Path().Polygon(shape({{-98, -2}, {-112, -46}, {-92, -46}, {-58, -8}})), pink);
-  p.Fill(Path().Stroke(shape({{-94, -2}, {-30, 2}, {80, 2}}), 14 * s, 32 * s), kWhite);
+  p.Fill(Path().Stroke(shape({{-94, -2}, {-30, 2}, {80, 2}}), 14 * s, 32 * s), WHITE);
   p.Fill(Path().Polygon(shape({{-6, 6}, {36, 6}, {-28, 56}, {-48, 56}})), pink);
   for (float along = -40; along <= 76; along += 16) {
     const Vector2 window = shape({{along, -3}}).front();
@@ -210,7 +208,7 @@ Picture DaySky(const ArtOrder& o) {
   for (int band = 0; band < 7; ++band)
     p.Fill(Ring({960, 1240}, 1080 - 22 * float(band), 22), Faint(CampColor(band + 1), .16f));
   Stars(p, r, 40, 1920, 700);
-  SeaOfClouds(p, r, Rgb(226, 220, 252), kWhite);
+  SeaOfClouds(p, r, Rgb(226, 220, 252), WHITE);
   Plane(p, 200, 330, 1.15f);
   return p.Done();
 }
@@ -229,11 +227,11 @@ Picture Pass(const ArtOrder& o) {
   Sketch p = o.Sheet(300, 300);
   p.Fill(Path().Round(10, 10, 280, 280, 60), Down(Rgb(84, 160, 250), 10, Rgb(255, 190, 226), 290));
   p.Inside([](Sketch& s) {
-    Cloud(s, 90, 260, 1.1f, kWhite);
-    Cloud(s, 240, 250, .9f, kWhite);
+    Cloud(s, 90, 260, 1.1f, WHITE);
+    Cloud(s, 240, 250, .9f, WHITE);
     Plane(s, 160, 124, 1.05f);
   });
-  p.Outline(kGold, 8 * p.sx);
+  p.Outline(GOLD, 8 * p.sx);
   return p.Done();
 }
 

@@ -1,7 +1,5 @@
 #include "Sample/Server/TourLand.h"
 
-#include <numbers>
-
 #include "Engine/Data/Number.h"
 
 using namespace Engine;
@@ -10,7 +8,7 @@ using ConstLegion::ObjectType;
 namespace Sample::Tour {
 namespace {
 constexpr float RIDGES[] = {42, 28, 14}, RING_ROAD = 49, COAST = 57;  // from the middle, in cells
-constexpr float TURN = 2 * std::numbers::pi_v<float>, START_SPACING = TURN / 72;
+constexpr float START_SPACING = TURN / 72;
 constexpr int FREE_STARTS[] = {2, 2, 0}, RIVAL_STARTS[] = {14, 14, 12};
 
 // From 0 to 1, always the same for the same numbers.

@@ -210,13 +210,13 @@ void BattleManager::UpdatePlaySpeed() {
   World::current->timeScale = !_isControlPlaySpeed ? 1 : IsPause() ? 0 : _playSpeed;
 }
 void BattleManager::ChangeSpeed(StageConst::PlaySpeedMode mode) {
-  constexpr float kScales[] = {0.6f, 1, 1.2f, 2.4f};
+  constexpr float SCALES[] = {0.6f, 1, 1.2f, 2.4f};
   auto& settings = StartParams->Response.UserBattle.Settings;
   if (mode == StageConst::PlaySpeedMode::X1 && !settings.CanSpeedX1()) mode = StageConst::PlaySpeedMode::X2;
   if (mode == StageConst::PlaySpeedMode::X2 && !settings.CanSpeedX2()) mode = StageConst::PlaySpeedMode::X4;
   if (mode == StageConst::PlaySpeedMode::X4 && !settings.CanSpeedX4()) mode = StageConst::PlaySpeedMode::BASE;
   _playSpeedMode = mode;
-  _playSpeed = kScales[int(mode)];
+  _playSpeed = SCALES[int(mode)];
   UpdatePlaySpeed();
   if (Show) Show->OnChangeSpeed();
 }

@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/EventTop/EventContentsBase.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstNotice.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"

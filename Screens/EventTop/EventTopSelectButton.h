@@ -1,6 +1,6 @@
 // One tab of the event screen: that of an event, with its banner, or that of the notices.
 #pragma once
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstNotice.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 

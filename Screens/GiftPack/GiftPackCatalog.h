@@ -2,7 +2,6 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Const/GiftPackConst.h"
 

@@ -4,7 +4,7 @@
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstNotice.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"

@@ -54,7 +54,7 @@ Task<> ChapterTransitionWindow::SetupFlow() {
   co_await _bookDetailViewBefore->ShowLeftSide(_clearArea);
 }
 Task<> ChapterTransitionWindow::PlayBookAppearAnime() {
-  co_await Play({kDefaultEase, _p.BgFadeTime}, [this](float v) { _imgBg->color = Color().Alpha(v); });
+  co_await Play({DEFAULT_EASE, _p.BgFadeTime}, [this](float v) { _imgBg->color = Color().Alpha(v); });
   co_await Seconds(_p.BookAppearInterval, token());
   _bookDetailViewBefore->object()->SetActive(true);
   co_await Play(_p.BookAppearAnime, [this](float v) {

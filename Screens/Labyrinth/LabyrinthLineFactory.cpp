@@ -29,7 +29,7 @@ void LabyrinthLineFactory::Place(const LabyrinthLineRootData& line) const {
   place->SetAnchors(0, .5f, 0, .5f);
   place->position = line.From + way * .5f + LineOffsetPos;
   place->size.x = std::hypot(way.x, way.y) - 2 * _endMargin;
-  place->rotation = std::atan2(way.y, way.x) * 180 / float(M_PI);
+  place->rotation = std::atan2(way.y, way.x) / DEGREE;
 }
 ObjectType LabyrinthLineFactory::GetLineStatus(const LabyrinthRecords& run, int rootCellId, int nextCellId) {
   auto& progress = run.USER_LABYRINTH_PROGRESS;

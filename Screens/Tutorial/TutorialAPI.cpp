@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstFirstTutorial.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 

@@ -1,7 +1,5 @@
 #include "Screens/UnitPotential/UnitPotentialField.h"
 
-#include <numbers>
-
 #include "Screens/UnitPotential/UnitPotentialDetailPartsOnlyText.h"
 #include "Screens/UnitPotential/UnitPotentialStand.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
@@ -35,7 +33,7 @@ void UnitPotentialField::AddRoad(Vector2 from, Vector2 to) {
   const Vector2 way = to - from;
   auto road = CopyView(_roadTemplate);
   road->position = (from + to) * .5f;
-  road->rotation = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+  road->rotation = std::atan2(way.y, way.x) / DEGREE;
   road->size.x = std::hypot(way.x, way.y);
 }
 size_t UnitPotentialField::IndexOf(int level) const {

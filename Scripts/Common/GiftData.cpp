@@ -10,7 +10,6 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

@@ -36,7 +36,7 @@ void CircleLayoutGroup::Arrange() {
     if (!element || !child->active() || (group && group->alpha == 0)) continue;
     element->SetAnchors(0.5f, 0.5f, 0.5f, 0.5f);
     element->pivot = {0.5f, 0.5f};
-    element->position = {radius * std::cos(angle * 0.017453292f), radius * std::sin(angle * 0.017453292f)};
+    element->position = {radius * std::cos(angle * DEGREE), radius * std::sin(angle * DEGREE)};
     ++placed;
     angle += step;
     if (_intervalAngle <= 0 || !(step > 0 ? angle > end : angle < end)) continue;

@@ -144,7 +144,7 @@ TEST_F(UtilsUi, circles) {
     Frames(1);
     for (auto [i, angle] : row.angles) {
       auto p = children[i]->position;
-      EXPECT_NEAR(std::atan2(p.y, p.x) * 57.29578f, angle, 0.01f) << row.children << " " << i;
+      EXPECT_NEAR(std::atan2(p.y, p.x) / DEGREE, angle, 0.01f) << row.children << " " << i;
       EXPECT_NEAR(std::hypot(p.x, p.y), i == 9 ? 130 : 100, 0.01f);
     }
   }

@@ -9,9 +9,9 @@ using namespace Engine;
 using namespace Brushes;
 
 namespace {
-const Ink kEdge = Rgb(74, 54, 104), kWood = Rgb(206, 146, 88), kStone = Rgb(186, 180, 208),
-          kGold = Rgb(255, 206, 72), kPink = Rgb(255, 116, 172), kLeaf = Rgb(84, 196, 128),
-          kFire = Rgb(255, 122, 48), kIce = Rgb(150, 222, 255), kViolet = Rgb(160, 112, 236);
+const Ink EDGE = Rgb(74, 54, 104), WOOD = Rgb(206, 146, 88), STONE = Rgb(186, 180, 208),
+          GOLD = Rgb(255, 206, 72), PINK = Rgb(255, 116, 172), LEAF = Rgb(84, 196, 128),
+          FIRE = Rgb(255, 122, 48), ICE = Rgb(150, 222, 255), VIOLET = Rgb(160, 112, 236);
 
 void Block(Sketch& p, float x, float y, float w, float h, float round, Ink c) {
   p.Fill(Path().Round(x, y, w, h, round), Down(Light(c, .25f), y, Dark(c, .15f), y + h));
@@ -41,133 +41,132 @@ Picture Ground(const ArtOrder& o) {
     Line(p, {{0, -92}, {92, -46}, {92, 46}, {0, 92}, {-92, 46}, {-92, -46}, {0, -92}}, 12,
          Rgb(255, 244, 150));
   } else if (o.Has("pedestal")) {
-    for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(kStone, .45f));
+    for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(STONE, .45f));
   } else {
     const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
     Slab(p, color, 24);
     Chance r(o.name);
     for (int i = 0; i < 7; ++i)
-      Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(kWhite, .4f));
+      Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(WHITE, .4f));
   }
   return p.Done();
 }
 
 // ---------------------------------------------------------------- what stands upright
 void Tree(Sketch& p) {
-  Block(p, -12, -30, 24, 62, 8, kWood);
-  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, kLeaf);
-  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, Light(kPink, .4f));
+  Block(p, -12, -30, 24, 62, 8, WOOD);
+  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, LEAF);
+  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, Light(PINK, .4f));
 }
 void Rock(Sketch& p) {
   p.Fill(Path().Polygon({{-66, 30}, {-54, -30}, {-14, -66}, {38, -50}, {66, 4}, {56, 36}}),
-         Down(Light(kStone, .3f), -66, Dark(kStone, .25f), 36));
-  p.Fill(Path().Polygon({{-54, -30}, {-14, -66}, {38, -50}, {4, -18}}), Light(kStone, .55f));
+         Down(Light(STONE, .3f), -66, Dark(STONE, .25f), 36));
+  p.Fill(Path().Polygon({{-54, -30}, {-14, -66}, {38, -50}, {4, -18}}), Light(STONE, .55f));
 }
 void Flowers(Sketch& p) {
-  Blob(p, 0, -12, 62, 36, kLeaf);
-  Block(p, -66, 0, 132, 38, 10, kWood);
+  Blob(p, 0, -12, 62, 36, LEAF);
+  Block(p, -66, 0, 132, 38, 10, WOOD);
   for (int i = 0; i < 5; ++i) {
     const float x = float(i) * 24 - 48, y = i % 2 ? -42 : -20;
-    p.Fill(Path().Star(x, y, 17, 5, .62f), i % 2 ? kPink : kWhite);
-    Blob(p, x, y, 5, 5, kGold);
+    p.Fill(Path().Star(x, y, 17, 5, .62f), i % 2 ? PINK : WHITE);
+    Blob(p, x, y, 5, 5, GOLD);
   }
 }
 void Chest(Sketch& p, Ink c) {
   Block(p, -60, -62, 120, 96, 22, c);
-  for (float x : {-44.f, 30.f}) Block(p, x, -62, 14, 96, 4, kGold);
+  for (float x : {-44.f, 30.f}) Block(p, x, -62, 14, 96, 4, GOLD);
   Block(p, -60, -24, 120, 8, 2, Dark(c, .5f));
-  Block(p, -13, -34, 26, 32, 8, kGold);
+  Block(p, -13, -34, 26, 32, 8, GOLD);
 }
 void Rival(Sketch& p) {
   const Ink shade = Rgb(112, 84, 170);
   for (float side : {-1.f, 1.f}) Blob(p, side * 52, -62, 18, 42, shade);
-  p.Fill(Path().Polygon({{-16, -44}, {16, -44}, {46, 30}, {-46, 30}}), Down(shade, -44, kPink, 60));
+  p.Fill(Path().Polygon({{-16, -44}, {16, -44}, {46, 30}, {-46, 30}}), Down(shade, -44, PINK, 60));
   Blob(p, 0, -80, 46, 44, shade);
-  for (float side : {-1.f, 1.f}) Sparkle(p, side * 18, -74, 14, kGold);
-  Line(p, {{30, -10}, {50, -30}}, 9, kStone);
-  Blob(p, 54, -36, 11, 11, kWhite);
+  for (float side : {-1.f, 1.f}) Sparkle(p, side * 18, -74, 14, GOLD);
+  Line(p, {{30, -10}, {50, -30}}, 9, STONE);
+  Blob(p, 54, -36, 11, 11, WHITE);
 }
 void Parasol(Sketch& p) {
-  Line(p, {{0, -90}, {0, 30}}, 8, kWhite);
-  p.Fill(Path().Move(-72, -66).Bend(0, -170, 72, -66), Down(Light(kLeaf, .4f), -120, kLeaf, -66));
-  p.Fill(Path().Heart(0, -90, 17), kWhite);
-  Block(p, -52, -4, 104, 18, 9, kWood);
+  Line(p, {{0, -90}, {0, 30}}, 8, WHITE);
+  p.Fill(Path().Move(-72, -66).Bend(0, -170, 72, -66), Down(Light(LEAF, .4f), -120, LEAF, -66));
+  p.Fill(Path().Heart(0, -90, 17), WHITE);
+  Block(p, -52, -4, 104, 18, 9, WOOD);
 }
 void Bouquet(Sketch& p) {
-  p.Fill(Path().Polygon({{-50, -56}, {50, -56}, {0, 36}}), Down(kWhite, -56, kGold, 36));
+  p.Fill(Path().Polygon({{-50, -56}, {50, -56}, {0, 36}}), Down(WHITE, -56, GOLD, 36));
   for (auto [x, y] : {Vector2{-32, -66}, {32, -66}, {0, -88}, {0, -54}})
-    Blob(p, x, y, 24, 22, y < -80 ? kGold : kPink);
-  p.Fill(Path().Heart(0, -4, 16), kPink);
+    Blob(p, x, y, 24, 22, y < -80 ? GOLD : PINK);
+  p.Fill(Path().Heart(0, -4, 16), PINK);
 }
 void Signboard(Sketch& p) {
-  Block(p, -8, -40, 16, 72, 4, kWood);
-  Block(p, -60, -112, 120, 90, 16, kIce);
-  p.Fill(Path().Star(0, -66, 36), kWhite);
+  Block(p, -8, -40, 16, 72, 4, WOOD);
+  Block(p, -60, -112, 120, 90, 16, ICE);
+  p.Fill(Path().Star(0, -66, 36), WHITE);
 }
 void Gem(Sketch& p) {
-  p.Fill(Path().Polygon({{0, -100}, {44, -48}, {0, 16}, {-44, -48}}), Down(kIce, -100, kViolet, 16));
-  p.Fill(Path().Polygon({{0, -100}, {0, 16}, {-44, -48}}), Faint(kWhite, .35f));
+  p.Fill(Path().Polygon({{0, -100}, {44, -48}, {0, 16}, {-44, -48}}), Down(ICE, -100, VIOLET, 16));
+  p.Fill(Path().Polygon({{0, -100}, {0, 16}, {-44, -48}}), Faint(WHITE, .35f));
 }
 void Lever(Sketch& p, float lean, Ink knob) {
-  Line(p, {{0, 4}, {lean, -66}}, 12, kStone);
+  Line(p, {{0, 4}, {lean, -66}}, 12, STONE);
   Blob(p, lean, -70, 20, 20, knob);
-  Block(p, -48, -6, 96, 40, 14, Dark(kStone, .2f));
+  Block(p, -48, -6, 96, 40, 14, Dark(STONE, .2f));
 }
 void Arch(Sketch& p) {
-  for (float x : {-84.f, 56.f}) Block(p, x, -110, 28, 150, 6, kStone);
-  Block(p, -92, -136, 184, 34, 14, kStone);
+  for (float x : {-84.f, 56.f}) Block(p, x, -110, 28, 150, 6, STONE);
+  Block(p, -92, -136, 184, 34, 14, STONE);
 }
 void Gate(Sketch& p) {
-  Block(p, -58, -106, 116, 142, 2, kViolet);
-  Line(p, {{0, -104}, {0, 34}}, 4, kEdge);
-  Blob(p, 0, -38, 24, 24, kGold);
+  Block(p, -58, -106, 116, 142, 2, VIOLET);
+  Line(p, {{0, -104}, {0, 34}}, 4, EDGE);
+  Blob(p, 0, -38, 24, 24, GOLD);
   Arch(p);
 }
 void Pillar(Sketch& p) {
-  Blob(p, 0, 18, 54, 26, kStone);
-  Block(p, -54, -84, 108, 104, 0, kStone);
-  Blob(p, 0, -84, 54, 26, Light(kStone, .5f));
+  Blob(p, 0, 18, 54, 26, STONE);
+  Block(p, -54, -84, 108, 104, 0, STONE);
+  Blob(p, 0, -84, 54, 26, Light(STONE, .5f));
 }
 void Plate(Sketch& p) {
-  Blob(p, 0, 8, 64, 44, Dark(kWhite, .3f));
-  Blob(p, 0, -2, 64, 44, kWhite);
-  Blob(p, 0, -2, 40, 26, Dark(kWhite, .12f));
+  Blob(p, 0, 8, 64, 44, Dark(WHITE, .3f));
+  Blob(p, 0, -2, 64, 44, WHITE);
+  Blob(p, 0, -2, 40, 26, Dark(WHITE, .12f));
 }
 void Portal(Sketch& p) {
-  for (float r : {76.f, 58.f, 40.f, 22.f})
-    Blob(p, 0, 0, r, r * .72f, int(r) % 4 ? Dark(kWhite, .35f) : kWhite);
+  for (float r : {76.f, 58.f, 40.f, 22.f}) Blob(p, 0, 0, r, r * .72f, int(r) % 4 ? Dark(WHITE, .35f) : WHITE);
 }
 void Spikes(Sketch& p) {
-  p.Fill(Path().Star(0, 0, 66, 10, .66f), kWhite);
-  Line(p, {{0, -24}, {0, 6}}, 13, kEdge);
-  Blob(p, 0, 25, 7, 7, kEdge);
+  p.Fill(Path().Star(0, 0, 66, 10, .66f), WHITE);
+  Line(p, {{0, -24}, {0, 6}}, 13, EDGE);
+  Blob(p, 0, 25, 7, 7, EDGE);
 }
 void Torch(Sketch& p) {
-  Block(p, -9, -50, 18, 84, 6, kWood);
-  p.Fill(Path().Polygon({{-34, -70}, {34, -70}, {18, -40}, {-18, -40}}), Dark(kStone, .25f));
+  Block(p, -9, -50, 18, 84, 6, WOOD);
+  p.Fill(Path().Polygon({{-34, -70}, {34, -70}, {18, -40}, {-18, -40}}), Dark(STONE, .25f));
 }
 void Flame(Sketch& p) {
   p.Fill(Path().Move(0, -146).Curve(44, -100, 40, -70, 0, -68).Curve(-40, -70, -44, -100, 0, -146),
-         Down(kFire, -140, kGold, -70));
+         Down(FIRE, -140, GOLD, -70));
 }
 void Crate(Sketch& p) {
-  Block(p, -56, -76, 112, 112, 8, kWood);
-  Block(p, -42, -62, 84, 84, 2, Dark(kWood, .2f));
-  for (float side : {-40.f, 40.f}) Line(p, {{side, -60}, {-side, 20}}, 12, Light(kWood, .2f));
+  Block(p, -56, -76, 112, 112, 8, WOOD);
+  Block(p, -42, -62, 84, 84, 2, Dark(WOOD, .2f));
+  for (float side : {-40.f, 40.f}) Line(p, {{side, -60}, {-side, 20}}, 12, Light(WOOD, .2f));
 }
 void Vent(Sketch& p) {
   p.Fill(Path().Polygon({{-76, 38}, {-30, -60}, {30, -60}, {76, 38}}),
          Down(Rgb(150, 104, 104), -60, Rgb(104, 76, 96), 38));
-  Line(p, {{-8, -56}, {-22, -10}, {-40, 28}}, 16, kFire);
-  Blob(p, 0, -60, 30, 13, kGold);
+  Line(p, {{-8, -56}, {-22, -10}, {-40, 28}}, 16, FIRE);
+  Blob(p, 0, -60, 30, 13, GOLD);
 }
 void Bus(Sketch& p) {
-  Block(p, -92, -70, 184, 92, 20, kPink);
-  p.Fill(Path().Round(-90, -14, 180, 9, 1), kWhite);
-  for (float x : {-76.f, -24.f, 28.f}) Block(p, x, -56, 44, 32, 8, kIce);
-  p.Fill(Path().Star(0, 7, 11), kGold);
-  Blob(p, 85, 6, 5, 7, kGold);
-  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, kEdge), Blob(p, x, 22, 8, 8, kWhite);
+  Block(p, -92, -70, 184, 92, 20, PINK);
+  p.Fill(Path().Round(-90, -14, 180, 9, 1), WHITE);
+  for (float x : {-76.f, -24.f, 28.f}) Block(p, x, -56, 44, 32, 8, ICE);
+  p.Fill(Path().Star(0, 7, 11), GOLD);
+  Blob(p, 85, 6, 5, 7, GOLD);
+  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, EDGE), Blob(p, x, 22, 8, 8, WHITE);
 }
 
 // ---------------------------------------------------------------- what covers a cell
@@ -176,35 +175,35 @@ void Pool(Sketch& p, Ink c, Ink spots) {
   for (auto [x, y] : {Vector2{-44, -22}, {30, -42}, {42, 26}, {-14, 38}}) Blob(p, x, y, 17, 10, spots);
 }
 void Planks(Sketch& p) {
-  Slab(p, kWood, 16);
+  Slab(p, WOOD, 16);
   for (float x : {-54.f, -18.f, 18.f, 54.f})
-    Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(kWood, .3f));
+    Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(WOOD, .3f));
 }
 void Lift(Sketch& p) {
-  p.Fill(Hexagon(0, 0, 84), kGold);
-  p.Fill(Hexagon(0, 0, 70), kStone);
+  p.Fill(Hexagon(0, 0, 84), GOLD);
+  p.Fill(Hexagon(0, 0, 70), STONE);
   for (float side : {-1.f, 1.f})
-    p.Fill(Path().Polygon({{-26, side * 8}, {26, side * 8}, {0, side * 42}}), kWhite);
+    p.Fill(Path().Polygon({{-26, side * 8}, {26, side * 8}, {0, side * 42}}), WHITE);
 }
 
 // ---------------------------------------------------------------- what turns, seen from above
 void Ball(Sketch& p) {
   p.Fill(Path().Ellipse(0, 0, 90, 90), Wash::Radial(-26, -30, 130, Rgb(190, 190, 214), Rgb(76, 72, 108)));
-  p.Fill(Path().Star(0, 0, 40), Faint(kWhite, .6f));
+  p.Fill(Path().Star(0, 0, 40), Faint(WHITE, .6f));
 }
 void Hammer(Sketch& p) {
-  Block(p, -72, -10, 100, 20, 8, kWood);
-  Block(p, 10, -50, 66, 100, 18, kPink);
-  p.Fill(Path().Star(43, 0, 22), kWhite);
+  Block(p, -72, -10, 100, 20, 8, WOOD);
+  Block(p, 10, -50, 66, 100, 18, PINK);
+  p.Fill(Path().Star(43, 0, 22), WHITE);
 }
 void Cannon(Sketch& p) {
-  Block(p, -30, -26, 110, 52, 10, kIce);
-  Block(p, 66, -33, 22, 66, 8, kWhite);
+  Block(p, -30, -26, 110, 52, 10, ICE);
+  Block(p, 66, -33, 22, 66, 8, WHITE);
   Blob(p, -24, 0, 44, 44, Rgb(96, 160, 240));
 }
 void Wings(Sketch& p) {
-  for (auto tip : {Vector2{88, 0}, {-44, 72}, {-44, -72}}) Line(p, {{0, 0}, tip}, 16, kViolet);
-  Blob(p, 0, 0, 22, 22, kGold);
+  for (auto tip : {Vector2{88, 0}, {-44, 72}, {-44, -72}}) Line(p, {{0, 0}, tip}, 16, VIOLET);
+  Blob(p, 0, 0, 22, 22, GOLD);
 }
 
 Picture Thing(const ArtOrder& o) {
@@ -212,15 +211,15 @@ Picture Thing(const ArtOrder& o) {
       {"obstacle_2101", Tree},
       {"obstacle_2102", Rock},
       {"obstacle_2103", Flowers},
-      {"figure_treasure", [](Sketch& p) { Chest(p, kWood); }},
-      {"figure_treasure_rare", [](Sketch& p) { Chest(p, kPink); }},
+      {"figure_treasure", [](Sketch& p) { Chest(p, WOOD); }},
+      {"figure_treasure_rare", [](Sketch& p) { Chest(p, PINK); }},
       {"figure_rival", Rival},
       {"figure_parasol", Parasol},
       {"figure_bouquet", Bouquet},
       {"figure_signboard", Signboard},
       {"figure_gem", Gem},
-      {"figure_lever", [](Sketch& p) { Lever(p, -36, kPink); }},
-      {"figure_lever_on", [](Sketch& p) { Lever(p, 36, kLeaf); }},
+      {"figure_lever", [](Sketch& p) { Lever(p, -36, PINK); }},
+      {"figure_lever_on", [](Sketch& p) { Lever(p, 36, LEAF); }},
       {"figure_arch", Arch},
       {"figure_gate", Gate},
       {"figure_pillar", Pillar},
@@ -232,9 +231,9 @@ Picture Thing(const ArtOrder& o) {
       {"figure_crate", Crate},
       {"figure_vent", Vent},
       {"figure_bus", Bus},
-      {"figure_lava", [](Sketch& p) { Pool(p, kFire, kGold); }},
-      {"figure_ice", [](Sketch& p) { Pool(p, kIce, kWhite); }},
-      {"figure_crust", [](Sketch& p) { Pool(p, Rgb(132, 120, 150), kStone); }},
+      {"figure_lava", [](Sketch& p) { Pool(p, FIRE, GOLD); }},
+      {"figure_ice", [](Sketch& p) { Pool(p, ICE, WHITE); }},
+      {"figure_crust", [](Sketch& p) { Pool(p, Rgb(132, 120, 150), STONE); }},
       {"figure_planks", Planks},
       {"figure_lift", Lift},
       {"disc_ball", Ball},
@@ -243,7 +242,7 @@ Picture Thing(const ArtOrder& o) {
       {"disc_wings", Wings}};
   Sketch p = o.Has("disc") ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260);
   brushes.at(o.name.substr(o.name.find('_') + 1))(p);
-  p.Outline(kEdge, float(o.width) / 70);
+  p.Outline(EDGE, float(o.width) / 70);
   return p.Done();
 }
 

@@ -6,7 +6,7 @@ using namespace Brushes;
 
 namespace HotelArt {
 namespace {
-const Ink kBrass = Rgb(250, 200, 96), kBlack = Rgb(62, 52, 86);
+const Ink BRASS = Rgb(250, 200, 96), BLACK = Rgb(62, 52, 86);
 
 void Window(IsoSketch& p, const Series& s) {
   p.Slab({-6, 0}, Plate({22, 178}, {44, 250}, 6), s.linen);
@@ -16,7 +16,7 @@ void Window(IsoSketch& p, const Series& s) {
               s.Emblem(72, 190, 11).Ellipse(128, 120, 3, 3).Ellipse(80, 100, 2, 2).Ellipse(120, 200, 3, 3),
               s.accent);
   else
-    p.OnFront(-7, Plate({56, 130}, {104, 122}, 9).Ellipse(84, 124, 17, 15).Ellipse(106, 122, 13, 11), kWhite);
+    p.OnFront(-7, Plate({56, 130}, {104, 122}, 9).Ellipse(84, 124, 17, 15).Ellipse(106, 122, 13, 11), WHITE);
   p.OnFront(-8, Plate({97, 103}, {54, 240}).Round(32, 150, 136, 6, 0), s.linen);
   p.Box({14, 186}, {-18, 0}, {38, 46}, s.linen);
   for (float side : {-1.f, 1.f}) {
@@ -37,7 +37,7 @@ void Window(IsoSketch& p, const Series& s) {
     p.OnFront(-13, Path().Stroke({{at(72), 122}, {at(92), 126}}, 9), s.accent);
   }
   p.OnFront(-14, Path().Stroke({{4, 260}, {196, 260}}, 7).Ellipse(4, 260, 7, 7).Ellipse(196, 260, 7, 7),
-            kBrass);
+            BRASS);
 }
 void Clock(IsoSketch& p, const Series& s) {
   p.Slab({-8, 0}, Path().Ellipse(50, 46, 40, 36), s.fabric);
@@ -45,22 +45,22 @@ void Clock(IsoSketch& p, const Series& s) {
   for (int i = 0; i < 12; ++i)
     p.OnFront(-9, Disc(50 + 26 * std::sin(float(i) * .5236f), 46 + 23 * std::cos(float(i) * .5236f), 1.8f),
               s.fabric);
-  p.OnFront(-10, Path().Stroke({{50, 66}, {50, 46}, {66, 42}}, 3.5f), kBlack);
+  p.OnFront(-10, Path().Stroke({{50, 66}, {50, 46}, {66, 42}}, 3.5f), BLACK);
 }
 void Poster(IsoSketch& p, const Series& s) {
   p.Slab({-4, 0}, Plate({6, 94}, {34, 166}, 3), s.linen);
   p.OnFront(-5, Plate({12, 88}, {40, 160}), Down(s.accent, -110, s.fabric, -20));
-  p.OnFront(-5, Path().Polygon({{50, 160}, {18, 62}, {82, 62}}), Faint(kWhite, .3f));
-  p.OnFront(-5, s.Emblem(50, 112, 24), kWhite);
-  p.OnFront(-5, Plate({22, 78}, {60, 68}, 3).Round(32, 48, 36, 5, 2), kWhite);
+  p.OnFront(-5, Path().Polygon({{50, 160}, {18, 62}, {82, 62}}), Faint(WHITE, .3f));
+  p.OnFront(-5, s.Emblem(50, 112, 24), WHITE);
+  p.OnFront(-5, Plate({22, 78}, {60, 68}, 3).Round(32, 48, 36, 5, 2), WHITE);
 }
 void WallShelf(IsoSketch& p, const Series& s) {
   p.Box({12, 188}, {-30, 0}, {18, 26}, s.wood);
   p.Slab({-14, -10}, Plate({26, 70}, {26, 74}, 3), s.accent);
   p.OnFront(-15, Plate({32, 64}, {32, 68}, 2), s.linen);
   p.OnFront(-15, s.Emblem(48, 50, 10), s.fabric);
-  p.Cylinder(104, -14, 9, {26, 46}, kBrass, 2);
-  p.Cylinder(104, -14, 4, {44, 68}, kBrass, 13);
+  p.Cylinder(104, -14, 9, {26, 46}, BRASS, 2);
+  p.Cylinder(104, -14, 4, {44, 68}, BRASS, 13);
   p.Cylinder(156, -14, 9, {26, 44}, s.fabric, 12);
   for (float out : {-8.f, 8.f, 0.f}) p.Ball(p.At(156 + out, out - 14, out ? 53 : 62), 8, Rgb(112, 196, 124));
 }

@@ -6,16 +6,16 @@ using namespace Brushes;
 
 namespace HotelArt {
 namespace {
-const Ink kBrass = Rgb(250, 200, 96), kGlass = Rgb(206, 236, 255);
+const Ink BRASS = Rgb(250, 200, 96), GLASS = Rgb(206, 236, 255);
 
 void Teacup(IsoSketch& p, float u, float v, float h, Ink ink) {
-  p.Cylinder(u, v, 10, {h, h + 2}, kWhite);
+  p.Cylinder(u, v, 10, {h, h + 2}, WHITE);
   p.Cylinder(u, v, 5, {h + 2, h + 13}, ink, 8);
   p.OnTop(h + 13, Disc(u, v, 6), Rgb(196, 120, 70));
 }
 void Drawer(IsoSketch& p, const Series& s, float v, Span u, Span h) {
   p.OnFront(v, Plate(u, h, 4), Mix(s.wood, s.fabric, .45f));
-  p.Ball(p.At((u.from + u.to) / 2, v - 2, (h.from + h.to) / 2), 3.2f, kBrass);
+  p.Ball(p.At((u.from + u.to) / 2, v - 2, (h.from + h.to) / 2), 3.2f, BRASS);
 }
 void Books(IsoSketch& p, const Series& s, Span u, Span v, float h) {
   const Ink covers[] = {s.fabric, s.accent, Rgb(120, 204, 220), s.linen, Rgb(255, 150, 130)};
@@ -36,7 +36,7 @@ void Bed(IsoSketch& p, const Series& s) {
   for (int row = 0; row < 3; ++row)
     for (int i = 0; i < 3 + row % 2; ++i)
       p.OnTop(58, s.Emblem(float(54 - 23 * (row % 2) + 46 * i), float(50 + 46 * row), 10),
-              Faint(kWhite, .75f));
+              Faint(WHITE, .75f));
   p.Cushion({8, 194}, {176, 210}, {24, 66}, s.linen);
   p.Slab({4, 14}, Plate({8, 192}, {0, 46}, 8).Ellipse(100, 42, 80, 22), s.wood);
   p.OnFront(3, s.Emblem(100, 38, 11), s.fabric);
@@ -89,7 +89,7 @@ void TeaTable(IsoSketch& p, const Series& s) {
   p.Cylinder(50, 50, 6, {6, 62}, s.wood);
   p.Cylinder(50, 50, 50, {60, 68}, s.wood);
   p.OnTop(68, Disc(50, 50, 38), Light(s.fabric, .55f));
-  p.Cylinder(42, 62, 18, {68, 71}, kWhite);
+  p.Cylinder(42, 62, 18, {68, 71}, WHITE);
   p.Cylinder(42, 62, 14, {71, 90}, Rgb(255, 236, 206));
   p.Cylinder(42, 62, 14.5f, {86, 92}, Rgb(255, 190, 210));
   p.Ball(p.At(42, 62, 97), 4.5f, Rgb(244, 64, 92));
@@ -109,8 +109,8 @@ void Desk(IsoSketch& p, const Series& s) {
   for (float h : {6.f, 42.f}) Drawer(p, s, 15, {130, 184}, {h, h + 30});
   p.Box({4, 196}, {10, 96}, {78, 88}, s.wood);
   p.Slab({66, 70}, Plate({40, 108}, {88, 136}, 5), s.fabric);
-  p.OnFront(65, Plate({45, 103}, {94, 131}, 3), kGlass);
-  p.OnFront(64, s.Emblem(74, 112, 9), kWhite);
+  p.OnFront(65, Plate({45, 103}, {94, 131}, 3), GLASS);
+  p.OnFront(64, s.Emblem(74, 112, 9), WHITE);
   p.Box({40, 108}, {28, 66}, {88, 91}, s.fabric);
   Books(p, s, {138, 186}, {60, 90}, 88);
   Teacup(p, 134, 32, 88, s.accent);
@@ -137,20 +137,20 @@ void Closet(IsoSketch& p, const Series& s) {
   p.Box({12, 188}, {22, 96}, {10, 232}, s.wood);
   for (float u : {20.f, 103.f}) {
     p.OnFront(21, Plate({u, u + 77}, {58, 222}, 6), Mix(s.wood, s.fabric, .45f));
-    p.OnFront(20, Plate({u + 10, u + 67}, {72, 210}, 26), Faint(kWhite, .4f));
+    p.OnFront(20, Plate({u + 10, u + 67}, {72, 210}, 26), Faint(WHITE, .4f));
     p.OnFront(20, s.Emblem(u + 38, 172, 14), s.fabric);
     Drawer(p, s, 21, {u, u + 77}, {18, 50});
   }
-  for (float u : {91.f, 109.f}) p.Ball(p.At(u, 18, 130), 3.6f, kBrass);
+  for (float u : {91.f, 109.f}) p.Ball(p.At(u, 18, 130), 3.6f, BRASS);
   p.Box({6, 194}, {16, 100}, {232, 244}, s.wood);
   p.Cylinder(66, 60, 26, {244, 272}, s.accent);
   p.Cylinder(66, 60, 28, {266, 276}, s.linen);
 }
 void Dresser(IsoSketch& p, const Series& s) {
   p.Slab({84, 92}, Path().Ellipse(100, 152, 62, 72), s.wood);
-  p.OnFront(83, Path().Ellipse(100, 152, 50, 60), Down(kWhite, -150, kGlass, -70));
+  p.OnFront(83, Path().Ellipse(100, 152, 50, 60), Down(WHITE, -150, GLASS, -70));
   p.OnFront(82, Path().Stroke({{78, 140}, {108, 188}}, 7).Stroke({{94, 132}, {120, 172}}, 3),
-            Faint(kWhite, .9f));
+            Faint(WHITE, .9f));
   for (int i = -3; i <= 3; ++i)
     p.Ball(p.At(100 + 56 * std::sin(float(i) * .6f), 80, 152 + 66 * std::cos(float(i) * .6f)), 5,
            Rgb(255, 232, 140));
@@ -161,7 +161,7 @@ void Dresser(IsoSketch& p, const Series& s) {
   p.Box({6, 194}, {22, 96}, {74, 84}, s.wood);
   for (float u : {32.f, 56.f, 160.f}) {
     p.Cylinder(u, 50, 7, {84, 96 + u / 10}, u == 56 ? s.accent : s.fabric);
-    p.Ball(p.At(u, 50, 101 + u / 10), 3.4f, kBrass);
+    p.Ball(p.At(u, 50, 101 + u / 10), 3.4f, BRASS);
   }
 }
 void Chest(IsoSketch& p, const Series& s) {
@@ -169,7 +169,7 @@ void Chest(IsoSketch& p, const Series& s) {
   p.Box({12, 88}, {20, 92}, {10, 76}, s.wood);
   for (float h : {15.f, 45.f}) Drawer(p, s, 19, {18, 82}, {h, h + 26});
   p.Box({8, 92}, {16, 96}, {76, 83}, s.wood);
-  p.Cylinder(50, 58, 11, {83, 104}, kBrass, 3);
+  p.Cylinder(50, 58, 11, {83, 104}, BRASS, 3);
   p.Cylinder(50, 58, 24, {102, 132}, Rgb(255, 240, 184), 14);
 }
 }  // namespace

@@ -11,7 +11,7 @@ using Skin = HotelConstant::StaticInteriorSubCategory;
 
 namespace {
 constexpr float TALLEST = 300, OVERHANG = 20;
-const Ink kContour = Rgb(112, 76, 124);
+const Ink CONTOUR = Rgb(112, 76, 124);
 
 struct Interior {
   explicit Interior(int id) {
@@ -46,7 +46,7 @@ Picture Hanging(const Interior& interior) {
   const Vector2 reach{middle.x + OVERHANG, (interior.size.y * ROW + interior.size.x * CELL_Y) / 2 + OVERHANG};
   IsoSketch p({middle.x - reach.x, middle.y - reach.y, 2 * reach.x, 2 * reach.y}, INTERIOR_PIXELS_PER_UNIT);
   Draw(p, interior);
-  p.sketch.Outline(Faint(kContour, .6f), 1.5f);
+  p.sketch.Outline(Faint(CONTOUR, .6f), 1.5f);
   return p.sketch.Done();
 }
 Picture Standing(const Interior& interior) {
@@ -56,9 +56,9 @@ Picture Standing(const Interior& interior) {
   IsoSketch thing(area, INTERIOR_PIXELS_PER_UNIT), ground(area, INTERIOR_PIXELS_PER_UNIT);
   const bool isRug = interior.subCategory == HotelConst::INTERIOR_SUB_CATEGORY_RUG;
   Draw(thing, interior);
-  thing.sketch.Outline(Faint(kContour, isRug ? .25f : .75f), 1.8f);
+  thing.sketch.Outline(Faint(CONTOUR, isRug ? .25f : .75f), 1.8f);
   if (!isRug) {
-    ground.OnTop(0, Plate({6, u - 2}, {4, v - 6}, 36), Faint(kContour, .24f));
+    ground.OnTop(0, Plate({6, u - 2}, {4, v - 6}, 36), Faint(CONTOUR, .24f));
     ground.sketch.Blur(5);
   }
   ground.sketch.Over(thing.sketch);

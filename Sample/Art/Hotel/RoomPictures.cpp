@@ -12,7 +12,7 @@ using HotelIsometry::ROOM_PIXELS_PER_UNIT;
 
 namespace {
 constexpr float WALL_TOP = 100 * HotelConstant::WallHeight, THICKNESS = 18, DADO = 110;
-const Ink kPlaster = Rgb(255, 250, 244), kCoral = Rgb(255, 140, 128);
+const Ink PLASTER = Rgb(255, 250, 244), CORAL = Rgb(255, 140, 128);
 
 float HalfOf(int cells) { return 50 * float(cells); }
 Vector2 Reach(int cells) {  // of the floor's corners
@@ -70,14 +70,14 @@ Picture Building(const ArtOrder& order) {
     on(Plate(all, {-3 * DEPTH, 0}), Shaded(Rgb(255, 232, 214), shade));
     for (float top = -120; top > -2 * DEPTH; top -= 280)
       for (float at = 50 - half; at < half; at += 200) {
-        on(Plate({at - 8, at + 108}, {top - 168, top + 8}, 12), Shaded(kPlaster, shade));
+        on(Plate({at - 8, at + 108}, {top - 168, top + 8}, 12), Shaded(PLASTER, shade));
         on(Plate({at, at + 46}, {top - 160, top}, 6).Round(at + 54, top - 160, 46, 160, 6),
            Shaded(Rgb(176, 220, 255), shade));
-        on(Plate({at - 12, at + 112}, {top - 186, top - 160}, 6), Shaded(kCoral, shade));
+        on(Plate({at - 12, at + 112}, {top - 186, top - 160}, 6), Shaded(CORAL, shade));
       }
     for (float at = -half; at < half; at += 50)
-      on(Plate({at, at + 50}, {-78, 0}, 24), Shaded(int(at / 50) % 2 ? kPlaster : kCoral, shade));
-    on(Plate(all, {-32, 0}), Shaded(kPlaster, shade));
+      on(Plate({at, at + 50}, {-78, 0}, 24), Shaded(int(at / 50) % 2 ? PLASTER : CORAL, shade));
+    on(Plate(all, {-32, 0}), Shaded(PLASTER, shade));
   };
   facade({-half - THICKNESS, half}, .06f, [&](Path shape, Ink ink) { p.OnFront(-half, shape, ink); });
   facade({-half, half + THICKNESS}, .18f, [&](Path shape, Ink ink) { p.OnSide(half, shape, ink); });
@@ -130,8 +130,8 @@ void Hills(Sketch& p, Chance& r, float y, Ink ink, Ink leaves) {
 void Sea(Sketch& p, Chance& r) {
   p.Fill(Plate({0, 1600}, {520, 900}), Down(Rgb(64, 170, 240), 520, Rgb(128, 232, 226), 820));
   for (int i = 0; i < 60; ++i)
-    p.Fill(Path().Ellipse(r.Real(0, 1600), r.Real(530, 780), r.Real(10, 44), 1.8f), Faint(kWhite, .55f));
-  for (auto [y, ink] : {std::pair{770.f, kWhite}, {788.f, Rgb(255, 238, 200)}})
+    p.Fill(Path().Ellipse(r.Real(0, 1600), r.Real(530, 780), r.Real(10, 44), 1.8f), Faint(WHITE, .55f));
+  for (auto [y, ink] : {std::pair{770.f, WHITE}, {788.f, Rgb(255, 238, 200)}})
     p.Fill(Path().Move(0, y).Curve(500, y - 70, 1000, y + 90, 1600, y - 20).Line(1600, 900).Line(0, 900),
            ink);
 }
@@ -152,15 +152,15 @@ REGISTER ArtPainter("hotel_shadow", 128, 32, [](const ArtOrder& o) {
 });
 REGISTER ArtPainter("hotel_spark", 64, 64, [](const ArtOrder& o) {
   Sketch p = o.Sheet(64, 64);
-  p.Fill(Path().Star(32, 32, 31, 4, .36f), Wash::Radial(32, 32, 24, kWhite, Rgb(255, 208, 72)));
+  p.Fill(Path().Star(32, 32, 31, 4, .36f), Wash::Radial(32, 32, 24, WHITE, Rgb(255, 208, 72)));
   return p.Done();
 });
 REGISTER ArtPainter("hotel_grid_", 64, 64, [](const ArtOrder& o) {
   Sketch p = o.Sheet(64, 64);
   if (o.Has("guide"))
-    p.Fill(Plate({2, 62}, {2, 62}, 6), kWhite);
+    p.Fill(Plate({2, 62}, {2, 62}, 6), WHITE);
   else
-    p.Fill(Path().Stroke({{0, 0}, {64, 0}, {64, 64}, {0, 64}, {0, 0}}, 3.5f), Faint(kWhite, .9f));
+    p.Fill(Path().Stroke({{0, 0}, {64, 0}, {64, 64}, {0, 64}, {0, 0}}, 3.5f), Faint(WHITE, .9f));
   return p.Done();
 });
 }  // namespace
@@ -183,10 +183,10 @@ Picture HotelArt::PaintWalls(const Series& s, int cells, float pixelsPerUnit) {
   p.OnSide(-half, Plate({-half, half + 2}, {0, WALL_TOP}), Shaded(s.wall, .1f));
   Wallpaper(s, half, .1f, [&](Path shape, Ink ink) { p.OnSide(-half, shape, ink); });
   Wallpaper(s, half, .01f, [&](Path shape, Ink ink) { p.OnFront(half, shape, ink); });
-  p.OnFront(-half, Plate({-outer, -half}, {-30, WALL_TOP}), Shaded(kPlaster, .06f));
-  p.OnSide(half, Plate({half, outer}, {-30, WALL_TOP}), Shaded(kPlaster, .18f));
+  p.OnFront(-half, Plate({-outer, -half}, {-30, WALL_TOP}), Shaded(PLASTER, .06f));
+  p.OnSide(half, Plate({half, outer}, {-30, WALL_TOP}), Shaded(PLASTER, .18f));
   p.OnTop(WALL_TOP, Plate({-outer, -half}, {-half, outer}).Round(-outer, half, outer + half, THICKNESS, 0),
-          kWhite);
+          WHITE);
   return p.sketch.Done();
 }
 Picture HotelArt::PaintScenery(const Series& s, int width, int height, float cornerRadius) {
@@ -206,7 +206,7 @@ Picture HotelArt::PaintScenery(const Series& s, int width, int height, float cor
     return p.Done();
   }
   for (int i = 0; i < 8; ++i)
-    Cloud(p, 210 * float(i) + r.Real(0, 90), r.Real(90, 440), r.Real(.7f, 1.3f), Faint(kWhite, .85f));
+    Cloud(p, 210 * float(i) + r.Real(0, 90), r.Real(90, 440), r.Real(.7f, 1.3f), Faint(WHITE, .85f));
   const Ink leaves = s.id == 2 ? Rgb(255, 178, 206) : Rgb(104, 196, 124);
   if (s.id == 3) {
     Sea(p, r);
@@ -214,7 +214,7 @@ Picture HotelArt::PaintScenery(const Series& s, int width, int height, float cor
     Hills(p, r, 620, Mix(Rgb(176, 226, 170), s.horizon, .45f), Mix(leaves, s.horizon, .35f));
     Hills(p, r, 770, Rgb(160, 220, 146), leaves);
   }
-  Bokeh(p, r, 30, 1600, 900, {kWhite, Light(leaves, .5f)}, 5, 18, .4f);
+  Bokeh(p, r, 30, 1600, 900, {WHITE, Light(leaves, .5f)}, 5, 18, .4f);
   p.RoundCorners(cornerRadius);
   return p.Done();
 }

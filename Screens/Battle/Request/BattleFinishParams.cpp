@@ -5,7 +5,7 @@
 using Engine::Value;
 using enum BattleConst::StageMode;
 
-static constexpr BattleRequest::Method kFinish[] = {
+static constexpr BattleRequest::Method FINISH[] = {
     {AREA, "MainQuest", "finishBattle"},
     {LABYRINTH, "LabyrinthBattle", "finishBattle"},
     {PVP_ATTACK, "PvpNormal", "finishBattle"},
@@ -26,9 +26,7 @@ static constexpr BattleRequest::Method kFinish[] = {
     {DEBUG, "Battle", "finishBattle"},
     {DEMO_BATTLE, "Tutorial", "finishBattle"},
 };
-std::span<const BattleRequest::Method> BattleFinishParams::RequestParams::MethodMap() const {
-  return kFinish;
-}
+std::span<const BattleRequest::Method> BattleFinishParams::RequestParams::MethodMap() const { return FINISH; }
 
 Value::Map BattleFinishParams::ApplyRequest() const {
   auto& r = Request;

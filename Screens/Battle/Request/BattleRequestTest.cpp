@@ -10,7 +10,7 @@ struct Route {
   const char *start, *finish;  // no finish: the mode only saves a party
   bool namesEnemy = false;
 };
-constexpr Route kRoutes[] = {
+constexpr Route ROUTES[] = {
     {AREA, "MainQuest/startBattle", "MainQuest/finishBattle"},
     {LABYRINTH, "LabyrinthBattle/startBattle", "LabyrinthBattle/finishBattle"},
     {PVP_ATTACK, "PvpNormal/startBattle", "PvpNormal/finishBattle", true},
@@ -45,7 +45,7 @@ std::string Address(const BattleRequest::BaseRequestParams& request) {
 }  // namespace
 
 TEST(BattleRequest, EveryStageModeHasItsRoute) {
-  for (auto& route : kRoutes) {
+  for (auto& route : ROUTES) {
     SCOPED_TRACE(int(route.mode));
     BattleStartParams start;
     start.Request->StageMode(route.mode);

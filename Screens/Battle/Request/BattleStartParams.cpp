@@ -5,7 +5,7 @@
 using Engine::Value;
 using enum BattleConst::StageMode;
 
-static constexpr BattleRequest::Method kStart[] = {
+static constexpr BattleRequest::Method START[] = {
     {AREA, "MainQuest", "startBattle"},
     {LABYRINTH, "LabyrinthBattle", "startBattle"},
     {PVP_ATTACK, "PvpNormal", "startBattle"},
@@ -33,7 +33,7 @@ static constexpr BattleRequest::Method kStart[] = {
     {DEBUG, "Battle", "startBattle"},
     {DEMO_BATTLE, "Tutorial", "startBattle"},
 };
-std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const { return kStart; }
+std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const { return START; }
 
 using RequestParams = BattleStartParams::RequestParams;
 void RequestParams::DeckSlotParams::SetSelfUnit(int64_t userUnitId) {

@@ -42,10 +42,10 @@ void Battle3dMaskPvP::Draw(DrawList& list, const Camera&) {
               side = _displayTeam == TeamType::ENEMY ? 1.f : -1.f;
   const Picture& white = StagePicture("white");
   constexpr float LEAN = .24f;
-  constexpr Tint kColors[] = {{1, .27f, .55f, 1}, {1, .85f, .35f, 1}, {1, 1, 1, 1}, {.35f, .2f, .62f, 1}};
+  constexpr Tint COLORS[] = {{1, .27f, .55f, 1}, {1, .85f, .35f, 1}, {1, 1, 1, 1}, {.35f, .2f, .62f, 1}};
   // Stripes, each a little later than the one before; the last is wide enough to hide the change.
   for (int i = 0; i < 4; ++i) {
     const float wide = i == 3 ? w * 1.5f : w * .1f, way = (t * 2 - 1) * w * 1.6f - float(i) * w * .04f;
-    list.Flat(white, {w / 2 + side * way, h / 2}, {wide, h}, kColors[i], Order() + 3 - i, 0, LEAN);
+    list.Flat(white, {w / 2 + side * way, h / 2}, {wide, h}, COLORS[i], Order() + 3 - i, 0, LEAN);
   }
 }

@@ -300,11 +300,11 @@ void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit&, const BattleD
 }
 void BattleStageShow::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   // Light that is added to the figure, by type.
-  constexpr Color kColors[] = {{0, 0, 0},   {70, 30, 36}, {100, 60, 30}, {10, 60, 30},
-                               {60, 36, 6}, {30, 10, 70}, {24, 18, 70}};
+  constexpr Color COLORS[] = {{0, 0, 0},   {70, 30, 36}, {100, 60, 30}, {10, 60, 30},
+                              {60, 36, 6}, {30, 10, 70}, {24, 18, 70}};
   auto figure = Find2D(unit);
   if (figure && type != HitEffectObjectType::NONE)
-    figure->Unit2DGraphic->ColorControl().PlayFlashEffect(kColors[int(type)], .25f);
+    figure->Unit2DGraphic->ColorControl().PlayFlashEffect(COLORS[int(type)], .25f);
 }
 void BattleStageShow::OnEffectSound(const BattleUnit& unit, const BaseBasicEffect& effect) {
   using StateEffectConst::Category;

@@ -21,7 +21,7 @@ std::string BgEffectData::BgMonitor::ToString() const {
                 NameOf(MonitorTemplate), Position.x, Position.y, Position.z);
 }
 const char* StageEffectData::StageLightStr(StageLightType type) {
-  constexpr const char* kNames[] = {"ステージライト", "パーライト",     "スポットライト", "バックライト",
-                                    "レーザーライト", "デザインライト", "花吹雪",         "キラキラ"};
-  return kNames[int(type)];
+  constexpr const char* NAMES[] = {"ステージライト", "パーライト",     "スポットライト", "バックライト",
+                                   "レーザーライト", "デザインライト", "花吹雪",         "キラキラ"};
+  return NAMES[int(type)];
 }

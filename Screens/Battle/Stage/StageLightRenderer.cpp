@@ -6,19 +6,17 @@ using namespace Engine;
 COMPONENT(StageBeamRenderer)
 COMPONENT(StageSpotRenderer)
 
-static constexpr float kTurn = 6.2831853f, kDegrees = 57.29578f;
-
 Tint StageBeamRenderer::Shine() const {
-  return ColorTint() * (1 - std::fabs(glow * std::sin(kTurn * (phase * tipTimes + tipLag * float(index)))));
+  return ColorTint() * (1 - std::fabs(glow * std::sin(TURN * (phase * tipTimes + tipLag * float(index)))));
 }
 template <class F>
 void StageBeamRenderer::EachRay(F f) const {
   const Vector3 from = object()->worldPosition();
-  const float swing = side * std::sin(kTurn * (phase + sideLag * float(index))),
-              lean = tip * std::sin(kTurn * (phase * tipTimes + tipLag * float(index)));
+  const float swing = side * std::sin(TURN * (phase + sideLag * float(index))),
+              lean = tip * std::sin(TURN * (phase * tipTimes + tipLag * float(index)));
   for (int i = 0; i < rays; ++i) {
-    const float s = (aim.x + swing + (float(i) - float(rays - 1) / 2) * open) / kDegrees,
-                t = (aim.y + lean) / kDegrees;
+    const float s = (aim.x + swing + (float(i) - float(rays - 1) / 2) * open) * DEGREE,
+                t = (aim.y + lean) * DEGREE;
     const Vector3 way{std::sin(s), std::cos(s) * std::cos(t) * (isRising ? 1.f : -1.f),
                       -std::cos(s) * std::sin(t)};
     f(from, from + way * length);

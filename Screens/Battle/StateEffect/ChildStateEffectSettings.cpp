@@ -16,7 +16,7 @@ using namespace StateEffectConst;
 using Child = ChildStateEffectSettings;
 
 namespace {
-constexpr int kNoBound = std::numeric_limits<int>::max();
+constexpr int NO_BOUND = std::numeric_limits<int>::max();
 
 int StackCount(const BattleUnit& unit, const BattleUnit* owner, StateEffectID id) {
   return owner ? unit.StateEffect.GetStackCount({owner->Status.BattleUnitId, id}) : 0;
@@ -140,7 +140,7 @@ bool Child::SkillStatusOptionsSettings::IsMatch(BattleUnit* owner) const {
   if (!skill || (Type != SkillStatusValueType::CHANTING_COUNT && Type != SkillStatusValueType::INVOKE_COUNT))
     return false;
   int count = Type == SkillStatusValueType::CHANTING_COUNT ? skill->ChantingCount : skill->InvokeCount;
-  return IsMatchValueCondition(Condition, Value, count, 0, kNoBound);
+  return IsMatchValueCondition(Condition, Value, count, 0, NO_BOUND);
 }
 
 bool Child::StackStatusOptionsSettings::IsMatch(BattleUnit* owner) const {
@@ -198,7 +198,7 @@ bool Child::TriggerCountOptionsSettings::IsMatch(BattleUnit* owner) const {
   if (!owner) return false;
   for (auto* trigger : owner->StateEffect.FindTriggerList(TriggerEvent, StateEffectID)) {
     int count = StackType == TriggerStackType::PULL_COUNT ? trigger->PullCount : trigger->PullStackCount;
-    if (!IsMatchValueCondition(Condition, Value, count, 0, kNoBound)) return false;
+    if (!IsMatchValueCondition(Condition, Value, count, 0, NO_BOUND)) return false;
   }
   return true;
 }

@@ -17,7 +17,7 @@ namespace {
 struct ShortName {
   std::string_view name, full, address;  // the value may stand for a file in this place
 };
-constexpr ShortName kShort[] = {
+constexpr ShortName SHORT[] = {
     {"to", "Target.Layer"},         {"order", "Target.Order"},
     {"then", "Target.SecondOrder"}, {"only", "Target.AddnlLayerList"},
     {"count", "TargetCount"},       {"chance", "ConditionOptions.Percent"},
@@ -233,7 +233,7 @@ class Reader {
   void Attribute(const std::string& word, std::initializer_list<Fields> records) {
     size_t equals = word.find('=');
     std::string path = word.substr(0, equals), text = equals == word.npos ? "true" : word.substr(equals + 1);
-    for (auto& [name, full, address] : kShort) {
+    for (auto& [name, full, address] : SHORT) {
       if (path != name) continue;
       path = full;
       if (!address.empty()) text = '"' + std::string(address) + text + '"';
@@ -325,7 +325,7 @@ const StateEffectMaster* StateEffectLibrary::Find(const std::string& name) const
   return it == _masters.end() ? nullptr : it->second.get();
 }
 const StateEffectMaster* StateEffectLibrary::Find(const MasterKey& key) const {
-  static constexpr const char* kNames[] = {"unit/{0}",     "common",       "job/{0}",    "job/{1}/{0}",
-                                           "artifact/{0}", "catalyst/{0}", "gimmick/{0}"};
-  return Find(Engine::Format(kNames[int(key.Of)], key.Id, key.Job));
+  static constexpr const char* NAMES[] = {"unit/{0}",     "common",       "job/{0}",    "job/{1}/{0}",
+                                          "artifact/{0}", "catalyst/{0}", "gimmick/{0}"};
+  return Find(Engine::Format(NAMES[int(key.Of)], key.Id, key.Job));
 }

@@ -6,7 +6,7 @@
 //   include job/1                                      another master merged in
 //   on EX_SKILL                                        the triggers of an event
 //     EX_SKILL_DAMAGE_1 to=ATTACK_TARGET               fires this effect; `to`, `order`, `count`, `bullet`
-//     ... see kShort
+//     ... see SHORT
 //   effect EX_SKILL_DAMAGE_1 LevelType=EX_SKILL
 //     level 1..4                                       four levels at once: of values a/b/c each takes its
 //     own

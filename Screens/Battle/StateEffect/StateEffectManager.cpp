@@ -28,9 +28,9 @@ void StateEffectManager::AddMaster(const StateEffectMaster& orgMaster, int group
   for (auto& settings : master.StateSettingsList)
     _selfUnit.Battle.StateEffectGlobal->Register({_selfUnit.Status.BattleUnitId, settings.StateEffectID},
                                                  settings);
-  for (size_t i = 0; i < StateEffectMaster::kEvents.size(); ++i)
+  for (size_t i = 0; i < StateEffectMaster::EVENTS.size(); ++i)
     for (auto& settings : master.TriggerLists[i]) {
-      auto event = StateEffectMaster::kEvents[i];
+      auto event = StateEffectMaster::EVENTS[i];
       int number = GetTriggerNumber();
       auto* trigger = _selfUnit.Battle.Arena.New<BaseStateEffectTrigger>();
       if (trigger->Init(number, settings, _selfUnit, _selfUnit, event == TriggerEvent::INTERVAL))

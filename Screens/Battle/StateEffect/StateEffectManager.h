@@ -253,7 +253,7 @@ class StateEffectManager {
 
   BattleUnit& _selfUnit;
   std::vector<const StateEffectMaster*> _buildMasterList;
-  std::array<TriggerList, StateEffectMaster::kEvents.size()> _triggerLists;
+  std::array<TriggerList, StateEffectMaster::EVENTS.size()> _triggerLists;
   TriggerList _triggerDic;  // by number - 1; none once removed
   int _lastTriggerNumber = 0;
   std::vector<Active> _active;

@@ -5,8 +5,8 @@
 using StateEffectConst::StateEffectID;
 
 int StateEffectMaster::EventIndex(StateEffectConst::TriggerEvent event) {
-  auto it = std::ranges::find(kEvents, event);
-  return it == kEvents.end() ? -1 : int(it - kEvents.begin());
+  auto it = std::ranges::find(EVENTS, event);
+  return it == EVENTS.end() ? -1 : int(it - EVENTS.begin());
 }
 
 bool StateEffectMaster::MasterConditionSettings::IsMatch(const BattleUnitStatus& unit) const {
@@ -28,7 +28,7 @@ void StateEffectMaster::MergeSubMasterForClone(StateEffectMaster& clone) {
     MergeSubMasterForClone(sub);
     clone.StateSettingsList.insert(clone.StateSettingsList.end(), sub.StateSettingsList.begin(),
                                    sub.StateSettingsList.end());
-    for (size_t i = 0; i < kEvents.size(); ++i)
+    for (size_t i = 0; i < EVENTS.size(); ++i)
       clone.TriggerLists[i].insert(clone.TriggerLists[i].end(), sub.TriggerLists[i].begin(),
                                    sub.TriggerLists[i].end());
   }

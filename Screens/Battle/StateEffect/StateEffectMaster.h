@@ -109,7 +109,7 @@ class StateEffectMaster {
   };
 
   // The events in the order in which a unit registers its triggers: its own actions first.
-  static constexpr std::array kEvents = [] {
+  static constexpr std::array EVENTS = [] {
     using enum StateEffectConst::TriggerEvent;
     return std::array{NORMAL_ATTACK,
                       EX_SKILL,
@@ -149,7 +149,7 @@ class StateEffectMaster {
   MasterConditionSettings MasterCondition;
   std::vector<StateSettings> StateSettingsList;
   ActiveEventSettings ActiveEvent;
-  std::array<std::vector<TriggerSettings>, kEvents.size()> TriggerLists;  // by kEvents
+  std::array<std::vector<TriggerSettings>, EVENTS.size()> TriggerLists;  // by EVENTS
   FIELDS(Label, MasterCondition, ActiveEvent)
 
   // The master with its sub-masters merged in and every local id (1 to 9999) moved into the group's range.

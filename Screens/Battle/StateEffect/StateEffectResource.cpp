@@ -30,7 +30,7 @@ StateEffectResource StateEffectResource::ListOf(const BattleSimulation& battle) 
       for (auto& level : extra->LevelStatusList) addKinds(level.BasicSettingsList);
   }
   for (auto* unit : battle.BattleUnitList)
-    for (auto event : StateEffectMaster::kEvents)
+    for (auto event : StateEffectMaster::EVENTS)
       for (auto* trigger : unit->StateEffect.FindTriggerList(event, StateEffectConst::StateEffectID::NONE))
         add(all.ObjectList, trigger->Settings->BulletTemplatePath);
   return all;

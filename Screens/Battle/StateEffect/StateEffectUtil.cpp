@@ -12,8 +12,7 @@ namespace StateEffectUtil {
 using namespace StateEffectConst;
 namespace {
 
-constexpr double kLowest = std::numeric_limits<double>::lowest(),
-                 kHighest = std::numeric_limits<double>::max();
+constexpr double LOWEST = std::numeric_limits<double>::lowest(), HIGHEST = std::numeric_limits<double>::max();
 
 template <class List, class F>
 UnitList AliveIf(const List& from, F&& match) {
@@ -157,7 +156,7 @@ bool HasRule(AddnlTargetLayer layer) {
 }
 
 void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLayerOptions& o) {
-  double min = kLowest, max = kHighest, base = 0;
+  double min = LOWEST, max = HIGHEST, base = 0;
   using enum TargetPriorityLayerMethodType;
   switch (o.Type) {
     case VALUE:
@@ -181,7 +180,7 @@ void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLa
       };
       min = 1;
       if (o.Condition == ValueConditionType::MAX || o.Condition == ValueConditionType::NOT_MAX) {
-        double smallest = kHighest;
+        double smallest = HIGHEST;
         for (auto* u : all)
           if (u->Status.IsAlive()) smallest = std::min(smallest, u->Status.TargetPriority());
         max = rank(smallest);

@@ -6,7 +6,7 @@
 
 class BattleUnit;
 
-template <class T, int kInline>
+template <class T, int inlineSize>
 class ShortList {  // of plain values
  public:
   ShortList() = default;
@@ -55,10 +55,10 @@ class ShortList {  // of plain values
     _data = _heap.get();
     _capacity = capacity;
   }
-  T _inline[kInline];
+  T _inline[inlineSize];
   std::unique_ptr<T[]> _heap;
   T* _data = _inline;
-  int _size = 0, _capacity = kInline;
+  int _size = 0, _capacity = inlineSize;
 };
 
 class UnitList : public ShortList<BattleUnit*, 16> {

@@ -190,15 +190,15 @@ void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, con
   if (!panel) return;
   panel->PlayDamageMotion();
   using Pool = BattleDamageTextPoolManager;
-  constexpr std::pair<TextType, const char*> kTexts[] = {// by result; without words it is the number
-                                                         {TextType::DAMAGE, nullptr},
-                                                         {TextType::CRITICAL, nullptr},
-                                                         {TextType::DODGE, Pool::TextEvade},
-                                                         {TextType::INVALID, Pool::TextNoDamage},
-                                                         {TextType::INVALID, Pool::TextZeroDamageP},
-                                                         {TextType::INVALID, Pool::TextZeroDamageM},
-                                                         {TextType::FIXED_DEAD, Pool::TextFixedDown}};
-  auto [type, words] = kTexts[int(hit.What)];
+  constexpr std::pair<TextType, const char*> TEXTS[] = {// by result; without words it is the number
+                                                        {TextType::DAMAGE, nullptr},
+                                                        {TextType::CRITICAL, nullptr},
+                                                        {TextType::DODGE, Pool::TextEvade},
+                                                        {TextType::INVALID, Pool::TextNoDamage},
+                                                        {TextType::INVALID, Pool::TextZeroDamageP},
+                                                        {TextType::INVALID, Pool::TextZeroDamageM},
+                                                        {TextType::FIXED_DEAD, Pool::TextFixedDown}};
+  auto [type, words] = TEXTS[int(hit.What)];
   DamageTextPool->MakeDamageText(hit.Shown, panel, type, words);
   const bool hasLanded = !words || hit.What == BattleHit::Result::FIXED_DEAD;
   if (hasLanded) Log(from, to, hit.ActionCode, hit.Damage);

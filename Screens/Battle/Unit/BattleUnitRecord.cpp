@@ -17,28 +17,28 @@ using Duration = Data::DurationData;
 using UnitConst::ActivityTagType;
 
 namespace {
-constexpr std::array kCounters = {
+constexpr std::array COUNTERS = {
     &Duration::SpRecovery, &Duration::SpGrant, &Duration::Buff,     &Duration::Debuff,   &Duration::Cc,
     &Duration::CcPri,      &Duration::CcEva,   &Duration::CcCancel, &Duration::CcAnti,   &Duration::DoDamage,
     &Duration::Hit,        &Duration::Evade,   &Duration::NoDamage, &Duration::Critical, &Duration::Dead,
     &Duration::Revive,     &Duration::Normal,  &Duration::ExSkill,  &Duration::Skill2,   &Duration::Skill3,
     &Duration::Skill4};
-constexpr std::array kAmounts = {&Duration::MaxDamage, &Duration::MaxRecovery, &Duration::Damage,
-                                 &Duration::LostHp, &Duration::Recovery};
-constexpr const char* kNames[Duration::LENGTH] = {
+constexpr std::array AMOUNTS = {&Duration::MaxDamage, &Duration::MaxRecovery, &Duration::Damage,
+                                &Duration::LostHp, &Duration::Recovery};
+constexpr const char* NAMES[Duration::LENGTH] = {
     "StartTime",  "Duration", "MaxDamage", "MaxRecovery", "Damage", "LostHp",   "Recovery",
     "SpRecovery", "SpGrant",  "Buff",      "Debuff",      "Cc",     "CcPri",    "CcEva",
     "CcCancel",   "CcAnti",   "DoDamage",  "Hit",         "Evade",  "NoDamage", "Critical",
     "Dead",       "Revive",   "Normal",    "ExSkill",     "Skill2", "Skill3",   "Skill4"};
-static_assert(2 + kAmounts.size() + kCounters.size() == Duration::LENGTH);
+static_assert(2 + AMOUNTS.size() + COUNTERS.size() == Duration::LENGTH);
 
 // The fields in their order, each as a number.
 template <class F>
 void EachField(auto& duration, F&& f) {
   f(duration.StartTime);
   f(duration.Duration);
-  for (auto field : kAmounts) f(duration.*field);
-  for (auto field : kCounters) f(duration.*field);
+  for (auto field : AMOUNTS) f(duration.*field);
+  for (auto field : COUNTERS) f(duration.*field);
 }
 // At most three decimals, none that are 0, and always a point: the text is joined with commas.
 void AddNumber(std::string& text, double value) {
@@ -59,11 +59,11 @@ void Duration::Merge(const DurationData& other) {
   Damage += other.Damage;
   LostHp += other.LostHp;
   Recovery += other.Recovery;
-  for (auto counter : kCounters) this->*counter += other.*counter;
+  for (auto counter : COUNTERS) this->*counter += other.*counter;
 }
 std::string Duration::ToCsvHeader(const std::string& tag) {
   std::string text;
-  for (auto* name : kNames) text += (text.empty() ? "" : ",") + tag + "_" + name;
+  for (auto* name : NAMES) text += (text.empty() ? "" : ",") + tag + "_" + name;
   return text;
 }
 std::string Duration::ToCsvValue(DataType type, bool asServerLog) const {

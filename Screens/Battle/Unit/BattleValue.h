@@ -168,7 +168,7 @@ struct CountAndRatio {  // when Count units are alive, Ratio is added
 
 // One buff and one debuff total; the value is worked out when one of them is written. In a reversed value (a
 // time or a cost) less is better: buffs lower it.
-template <class T, bool kReversed>
+template <class T, bool reversed>
 class BaseCachedValue {
  public:
   BaseCachedValue(T org = {}, T min = {}) : _min(min), _org(org) { Update(); }
@@ -183,7 +183,7 @@ class BaseCachedValue {
 
  protected:
   void Update() {
-    _value = kReversed ? (_org - _buff) + _debuff : (_org - _debuff) + _buff;
+    _value = reversed ? (_org - _buff) + _debuff : (_org - _debuff) + _buff;
     if (_value < _min) _value = _min;
   }
   T _min, _org, _value{}, _buff{}, _debuff{};

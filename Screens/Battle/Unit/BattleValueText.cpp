@@ -90,8 +90,8 @@ std::string BuffDoubleWithCap::ToString() const {
 }
 
 static std::string Line(const char* name, double value) { return Format("    {0} : {1,-10}\n", name, value); }
-template <class T, bool kReversed>
-std::string BaseCachedValue<T, kReversed>::ToString() const {
+template <class T, bool reversed>
+std::string BaseCachedValue<T, reversed>::ToString() const {
   return Line("現在値", double(_value)) + Line("初期値", double(_org)) + Line("最小値", double(_min)) +
          Line("バフ値", double(_buff)) + Line("デバフ値", double(_debuff));
 }

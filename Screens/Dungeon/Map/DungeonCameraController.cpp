@@ -88,13 +88,12 @@ Task<> DungeonCameraController::Shake(float duration, float magnitude) {
 }
 
 void DungeonCameraController::SetArrowUIIfNeeded() {
-  constexpr float DEGREES = 180 / 3.14159265f;
   const Vector2 pixels = (Manager->PlayerUnit->Position() - _cameraPos) * PixelsPerUnit();
   const Vector2 away{pixels.x / Interface::WIDTH, pixels.y / Interface::HEIGHT};
   if (std::max(std::abs(away.x), std::abs(away.y)) <= 0.5f - _viewPortMargin) return ClosePlayerArrow();
   auto inside = [this](float part) { return std::clamp(0.5f + part, _arrowMargin, 1 - _arrowMargin); };
   const Vector2 anchor{inside(away.x), inside(away.y)};
   _arrowButton->Get<Element>()->SetAnchors(anchor, anchor);
-  _imagePlayerArrow->rotation = std::atan2(away.y, away.x) * DEGREES;
+  _imagePlayerArrow->rotation = std::atan2(away.y, away.x) / DEGREE;
   _arrowButton->object()->SetActive(true);
 }

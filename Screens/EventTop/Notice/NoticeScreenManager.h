@@ -1,6 +1,6 @@
 // Pages through the operator's notices, one at a time, and hands out their presents.
 #pragma once
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstNotice.h"
 #include "Scripts/Common/MasterData/Table.h"
 
 class NoticeViewItem;

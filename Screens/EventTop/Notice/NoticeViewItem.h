@@ -1,6 +1,6 @@
 // The picture of a notice, with the icon of its present while that can be received.
 #pragma once
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstNotice.h"
 
 class ItemIcon;
 

@@ -53,9 +53,7 @@ void EventPanelMissionPanelItem::SetBadge(bool isOn) {
 }
 // About its upright axis, which a flat picture shows as its width.
 Task<> EventPanelMissionPanelItem::Spin() {
-  auto turn = [this](float turns) {
-    _panel->scale.x = std::abs(std::cos(turns * 2 * std::numbers::pi_v<float>));
-  };
+  auto turn = [this](float turns) { _panel->scale.x = std::abs(std::cos(turns * TURN)); };
   co_await Animate(this, 0.f, SPIN_TURNS, SPIN_SECONDS, turn).SetEase(Ease::LINEAR).With(token());
   _panel->scale.x = 1;
 }

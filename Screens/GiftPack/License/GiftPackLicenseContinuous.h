@@ -1,7 +1,7 @@
 // The passes for 7 and for 30 days, with the effects that both grant.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UI/ViewPool.h"
 

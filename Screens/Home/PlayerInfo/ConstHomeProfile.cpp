@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 
 template <class Record>
 static ConstHomeProfile::DetailData DetailOf(const Record* record) {

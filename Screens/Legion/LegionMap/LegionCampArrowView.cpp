@@ -1,7 +1,5 @@
 #include "Screens/Legion/LegionMap/LegionCampArrowView.h"
 
-#include <numbers>
-
 using namespace Engine;
 
 FIELDS_IN(LegionCampArrowView, Component, _rootArrow, _pointer, _btnCampArrow)
@@ -14,6 +12,6 @@ void LegionCampArrowView::SetArrow(std::optional<Vector2> campScreenPos) {
   _rootArrow->object()->SetActive(campScreenPos && !IsOnScreen(*campScreenPos));
   if (!_rootArrow->object()->active()) return;
   const Vector2 camp = Get<Element>()->ToLocal(*campScreenPos), half = Get<Element>()->RectSize() * .5f;
-  _pointer->rotation = std::atan2(camp.y, camp.x) * 180 / std::numbers::pi_v<float> + 90;
+  _pointer->rotation = std::atan2(camp.y, camp.x) / DEGREE + 90;
   _rootArrow->position = {std::clamp(camp.x, -half.x, half.x), std::clamp(camp.y, -half.y, half.y)};
 }

@@ -1,7 +1,5 @@
 #include "Screens/Legion/LegionMap/LegionMiniMapView.h"
 
-#include <numbers>
-
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -103,5 +101,5 @@ void LegionMiniMapView::SetNextBossInfo(const MstLegionObject* boss) {
 }
 void LegionMiniMapView::SetNextBossCompassArrow(Vector2 bossScreenPos) {
   const Vector2 way = bossScreenPos - _trfBossCompassArrow->worldPosition();
-  _trfBossCompassArrow->rotation = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float> - 90;
+  _trfBossCompassArrow->rotation = std::atan2(way.y, way.x) / DEGREE - 90;
 }

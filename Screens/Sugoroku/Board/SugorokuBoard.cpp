@@ -1,7 +1,5 @@
 #include "Screens/Sugoroku/Board/SugorokuBoard.h"
 
-#include <numbers>
-
 #include "Screens/Sugoroku/Board/SugorokuImageHuman.h"
 #include "Screens/Sugoroku/Board/SugorokuMapScroller.h"
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
@@ -253,7 +251,7 @@ Task<> SugorokuBoard::Fly(int spaceId, Picture icon) {
   copy->element()->position = from;
   co_await AnimatePart(this, TIME,
                        [copy, from, to](float part) {
-                         const Vector2 lift{0, std::sin(std::numbers::pi_v<float> * part) * ARC};
+                         const Vector2 lift{0, std::sin(PI * part) * ARC};
                          copy->element()->position = Between(from, to, part) + lift;
                        })
       .SetEase(Ease::LINEAR)

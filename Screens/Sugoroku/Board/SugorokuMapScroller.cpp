@@ -1,13 +1,10 @@
 #include "Screens/Sugoroku/Board/SugorokuMapScroller.h"
 
-#include <numbers>
-
 #include "Screens/Adv/AdvManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
-using std::numbers::pi_v;
 
 static Vector2 Within(Vector2 point, Vector2 min, Vector2 max) {
   auto clamp = [](float value, float least, float most) {
@@ -106,8 +103,8 @@ void SugorokuMapScroller::UpdateArrow() {
 
   const Vector2 way = target - place;
   _arrowScallingTime = std::fmod(_arrowScallingTime + World::current->delta, ArrowScallingTimeMax);
-  const float scale = 1 + PULSE * std::sin(_arrowScallingTime * 2 * pi_v<float> / ArrowScallingTimeMax);
+  const float scale = 1 + PULSE * std::sin(_arrowScallingTime * TURN / ArrowScallingTimeMax);
   _buttonArrow->Get<Element>()->position = place;
-  _imageArrow->rotation = std::atan2(way.y, way.x) * 180 / pi_v<float>;
+  _imageArrow->rotation = std::atan2(way.y, way.x) / DEGREE;
   _imageArrow->scale = {scale, scale};
 }

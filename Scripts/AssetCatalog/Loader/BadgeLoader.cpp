@@ -1,7 +1,7 @@
 #include "Scripts/AssetCatalog/Loader/BadgeLoader.h"
 
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/MasterData/MstProfile.h"
 
 using namespace Engine;
 

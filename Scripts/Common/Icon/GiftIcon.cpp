@@ -14,7 +14,6 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"

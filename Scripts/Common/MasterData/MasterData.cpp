@@ -3,10 +3,10 @@
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
+#include "Scripts/Common/MasterData/MstFirstTutorial.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/MstUnitStatusBase.h"
-#include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/Network/ReadReply.h"
 
 MasterData& MasterData::Inst() {

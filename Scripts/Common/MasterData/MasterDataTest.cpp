@@ -2,6 +2,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstStage.h"
+#include "Scripts/Common/MasterData/MstTips.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"

@@ -116,6 +116,14 @@ struct MstGiftPackTimeSaleGroup {
   FIELDS(a_set_gift_pack_id, b_set_gift_pack_id, bg_image_id)
 };
 
+// What a pass gives while it runs.
+struct MstUserSubscription {
+  int subscription_id = 0, subscription_type = 0;
+  std::string detail_text;
+  FIELDS(subscription_id, subscription_type, detail_text)
+  static constexpr auto KEY = &MstUserSubscription::subscription_id;
+};
+
 // A pack on sale, built from the map in which a shop lists it. Some of its keys are read when they are asked
 // for.
 class MstGiftPack {

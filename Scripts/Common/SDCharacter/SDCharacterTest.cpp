@@ -11,10 +11,10 @@ using namespace Engine;
 
 namespace {
 // One bone whose turn tells what plays: 1 idle, 2 walk, 3 attack, 4 win.
-const char* kBody =
+const char* BODY =
     "bone root - 0 0\nparam mouth low 0\nparam eye up 1\nimage dot 0 0 4 4 -2 -4 4 4\npic dot root\n"
     "pic dot root name=hat skin=red\n";
-const char* kMotions =
+const char* MOTIONS =
     "face happy eye=0\n"
     "motion idle 2 loop\n root 1\n cue .5 step\n cue 2 end_anim\n"
     "motion walk 2 loop\n root 2\n"
@@ -23,8 +23,8 @@ const char* kMotions =
 
 struct SD : testing::Test {
   World world;
-  std::shared_ptr<const FigureModel> model = std::make_shared<FigureModel>(kBody, Picture(8, 8));
-  std::shared_ptr<FigureMotions> motions = std::make_shared<FigureMotions>(kMotions, model);
+  std::shared_ptr<const FigureModel> model = std::make_shared<FigureModel>(BODY, Picture(8, 8));
+  std::shared_ptr<FigureMotions> motions = std::make_shared<FigureMotions>(MOTIONS, model);
   FigureRef asset = std::make_shared<FigureAsset>(FigureAsset{model, motions, .2f});
   std::shared_ptr<Figure> figure = asset->Make();
   SDAnimationControl control{figure, .2f, 1};

@@ -17,7 +17,7 @@ namespace {
 std::string Ramp(std::string address) {
   if (address.find("broken") != address.npos) return "no sound";
   int length = address.find("/BGM/") != address.npos || address.find("/Song/") != address.npos ? 12 : 1;
-  SoundClip clip{1, std::vector<int16_t>(size_t(length * kSoundRate))};
+  SoundClip clip{1, std::vector<int16_t>(size_t(length * SOUND_RATE))};
   for (size_t i = 0; i < clip.pcm.size(); ++i)
     clip.pcm[i] = int16_t(1000 + i / 48);  // a step each millisecond
   return EncodeSound(clip);

@@ -1,7 +1,5 @@
 #include "Scripts/Common/UI/ConfettiBurst.h"
 
-#include <numbers>
-
 using namespace Engine;
 
 COMPONENT(ConfettiBurst)
@@ -13,7 +11,7 @@ Task<> ConfettiBurst::Burst() {
   constexpr float TUMBLE_DEGREES = 540;
   auto fly = [this, pieces = object()->children()](float t) {
     for (size_t i = 0; i < pieces.size(); ++i) {
-      const float turn = 2 * std::numbers::pi_v<float> * float(i) / float(pieces.size());
+      const float turn = TURN * float(i) / float(pieces.size());
       const float reach =
           std::lerp(_nearest, _farthest, std::fmod(float(i) * std::numbers::phi_v<float>, 1.f));
       auto piece = pieces[i]->Get<Element>();

@@ -54,7 +54,7 @@ void UIParticle::Paint(Painter& painter, Size size) {
     int round = int(at);
     float life = at - float(round);
     if ((float(round) + float(i) / float(Count)) * Duration > _end || (!IsLooping && round > 0)) continue;
-    float glow = std::sin(life * 3.14159f),
+    float glow = std::sin(life * PI),
           s = SparkSize * (.5f + .5f * random(i, round * 3 + 2)) * (.4f + .6f * glow);
     float x = random(i, round * 3) * size.w,
           y = (.25f + .75f * random(i, round * 3 + 1)) * size.h - Rise * life;

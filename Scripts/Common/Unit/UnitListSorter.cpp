@@ -1,7 +1,6 @@
 #include "Scripts/Common/Unit/UnitListSorter.h"
 
-#include <unicode/coll.h>
-
+#include "Engine/Data/Text.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -11,21 +10,6 @@
 using namespace Engine;
 using Idol = std::shared_ptr<UserUnit>;
 
-// As a dictionary has it, not by the numbers of the letters.
-static std::string ReadingKey(const Idol& unit) {
-  static const auto collator = [] {
-    UErrorCode status = U_ZERO_ERROR;
-    return std::unique_ptr<icu::Collator>(icu::Collator::createInstance(icu::Locale::getJapan(), status));
-  }();
-  auto* character = unit->MstCharacter();
-  const std::string reading = character ? character->furigana : "";
-  if (!collator) return reading;
-  const auto text = icu::UnicodeString::fromUTF8(reading);
-  std::string key(size_t(collator->getSortKey(text, nullptr, 0)), '\0');
-  collator->getSortKey(text, reinterpret_cast<uint8_t*>(key.data()), int32_t(key.size()));
-  return key;
-}
-
 UnitListSorter::List UnitListSorter::GetSortedList(List units, int sortTypeIndex, int orderTypeIndex) {
   using enum UnitSortConst::SortType;
   const auto level = [](const Idol& u) { return u->ReferenceLevel(); };
@@ -34,6 +18,10 @@ UnitListSorter::List UnitListSorter::GetSortedList(List units, int sortTypeIndex
   const auto id = [](const Idol& u) { return u->unit_id; };
   const auto joined = [](const Idol& u) { return u->create_time; };
   const auto camp = [](const Idol& u) { return int(u->CampId()); };
+  const auto reading = [](const Idol& u) {
+    auto* character = u->MstCharacter();
+    return character ? NameKey(character->furigana) : "";
+  };
   if (orderTypeIndex != 0 && orderTypeIndex != 1) return units;
   const bool up = orderTypeIndex == 1;
   switch (UnitSortConst::SortType(sortTypeIndex)) {
@@ -53,7 +41,7 @@ UnitListSorter::List UnitListSorter::GetSortedList(List units, int sortTypeIndex
       up ? SortBy(units, Descending{joined}, id) : SortBy(units, joined, id);
       break;
     case NAME:
-      up ? SortBy(units, ReadingKey, id) : SortBy(units, Descending{ReadingKey}, id);
+      up ? SortBy(units, reading, id) : SortBy(units, Descending{reading}, id);
       break;
     case UNIT_BOOK:
       up ? SortBy(units, camp, id) : SortBy(units, Descending{id});

@@ -39,11 +39,11 @@ std::map<std::string, MadeTemplate::Build>& MadeTemplate::All() {
 
 Task<> ShareFrame() {
   using Watch = std::chrono::steady_clock;
-  constexpr auto kShare = std::chrono::milliseconds(2);
+  constexpr auto SHARE = std::chrono::milliseconds(2);
   static Watch::time_point begun;
   static int frame = -1;
   if (BackgroundJob::atOnce) co_return;  // tests count frames
-  while (World::current->frame == frame && Watch::now() - begun > kShare) co_await NextFrame();
+  while (World::current->frame == frame && Watch::now() - begun > SHARE) co_await NextFrame();
   if (std::exchange(frame, World::current->frame) != World::current->frame) begun = Watch::now();
 }
 

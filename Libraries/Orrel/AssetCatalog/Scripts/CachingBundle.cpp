@@ -12,8 +12,8 @@
 using namespace Engine;
 
 namespace {
-constexpr const char* kTemporaryPrefix = "_temp__";
-constexpr const char* kMark = "\xef\xbb\xbf";
+constexpr const char* TEMPORARY_PREFIX = "_temp__";
+constexpr const char* MARK = "\xef\xbb\xbf";
 std::optional<CachingBundle::BundleVersions> versions;
 World* savesAtTheEnd;
 bool isSaveDue;
@@ -70,7 +70,7 @@ std::string CachingBundle::BundleVersions::ToJson() const {
 }
 CachingBundle::BundleVersions CachingBundle::BundleVersions::FromJson(const std::string& text) {
   std::string_view json = text;
-  if (json.starts_with(kMark)) json.remove_prefix(3);
+  if (json.starts_with(MARK)) json.remove_prefix(3);
   Value all = Json::Read(json);
   auto &names = all["bundleNames"].AsList(), &hashes = all["bundleHashes"].AsList();
   BundleVersions v;
@@ -80,7 +80,7 @@ CachingBundle::BundleVersions CachingBundle::BundleVersions::FromJson(const std:
 }
 void CachingBundle::BundleVersions::Save(const std::string& fileName) {
   if (!IsDirty) return;
-  WriteFile(DataFolder() + fileName, kMark + ToJson());
+  WriteFile(DataFolder() + fileName, MARK + ToJson());
   IsDirty = false;
 }
 // The list is dirty until it is on the disk: who reads it or ends the program before that, saves it first.
@@ -92,7 +92,7 @@ static Task<> SaveNow(std::string fileName, std::string json, Token token) {
 static Task<> Nothing() { co_return; }
 Task<> CachingBundle::BundleVersions::SaveAsync(std::string fileName, Token token) {
   if (!IsDirty) return Nothing();
-  return SaveNow(std::move(fileName), kMark + ToJson(), std::move(token));
+  return SaveNow(std::move(fileName), MARK + ToJson(), std::move(token));
 }
 
 // ---------------------------------------------------------------- the cache
@@ -183,9 +183,9 @@ void CachingBundle::Forget(const std::string& cacheKey) {
 }
 std::string CachingBundle::CreateTemporaryFilePath(const std::string& filePath) {
   std::string folder = FolderOf(filePath), name = NameOf(filePath);
-  return folder.empty() || name.empty() ? "" : folder + kTemporaryPrefix + name;
+  return folder.empty() || name.empty() ? "" : folder + TEMPORARY_PREFIX + name;
 }
-void CachingBundle::ClearTemporaryFiles() { DeleteFiles(kTemporaryPrefix); }
+void CachingBundle::ClearTemporaryFiles() { DeleteFiles(TEMPORARY_PREFIX); }
 void CachingBundle::ClearCache() {
   DeleteFiles("");
   if (versions) versions->Clear();

@@ -106,8 +106,7 @@ void CameraTrack::SetCameraWork(CameraParam param) {
   for (Pose* p : {&w.Start, &w.End}) {
     if (!p->FocusTransform) continue;
     Vector3 d = p->FocusTransform->worldPosition() + p->FocusOffset - at;
-    constexpr float DEGREES = 57.29578f;
-    p->Angles = {-std::atan2(d.y, std::hypot(d.x, d.z)) * DEGREES, std::atan2(d.x, d.z) * DEGREES, 0};
+    p->Angles = {-std::atan2(d.y, std::hypot(d.x, d.z)) / DEGREE, std::atan2(d.x, d.z) / DEGREE, 0};
     for (float* a : {&p->Angles.x, &p->Angles.y})
       if (*a < 0) *a += 360;
   }

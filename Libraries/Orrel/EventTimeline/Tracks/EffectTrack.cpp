@@ -81,7 +81,6 @@ void EffectTrack::MovePositionParabora(RefPositionID posID, Vector3Param offset,
   if (!from) return;
   Vector3 target = EventUtil::GetRefPosition(*_timeline, posID, offset);
   if (_executeRate < 1) {
-    constexpr float PI = 3.14159265f;
     target = *from + (target - *from) * easing.Evaluate(_executeRate) +
              Vector3{0, height * std::sin(_executeRate * PI), 0};
   }

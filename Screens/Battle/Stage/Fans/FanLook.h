@@ -3,7 +3,6 @@
 #include "Engine/Draw/Camera.h"
 
 namespace FanLook {
-constexpr float TURN = 6.2831853f;
 constexpr float BEATS_PER_SECOND = 3;  // 180 a minute, where the time scale is 1
 bool IsLit(const Engine::Tint& penlight);
 }  // namespace FanLook

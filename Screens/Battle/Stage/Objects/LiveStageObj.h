@@ -69,13 +69,13 @@ class BaseLiveStageObj : public Engine::Component {
   Fade<float> _light{1, 1, 1};
 };
 
-template <BaseLiveStageObj::LiveStageObjType kType, bool kHiddenAtFirst = false>
+template <BaseLiveStageObj::LiveStageObjType type, bool hiddenAtFirst = false>
 class LiveStageObj : public BaseLiveStageObj {
  public:
-  LiveStageObjType Type() const override { return kType; }
+  LiveStageObjType Type() const override { return type; }
   void Init() override {
     BaseLiveStageObj::Init();
-    if (kHiddenAtFirst) SetActive(false);
+    if (hiddenAtFirst) SetActive(false);
   }
 };
 using StageObjType = BaseLiveStageObj::LiveStageObjType;

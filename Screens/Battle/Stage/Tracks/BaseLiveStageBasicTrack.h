@@ -17,8 +17,8 @@ class BaseLiveStageBasicTrack : public BaseStageTeamTrack {
   void SetAllInOne(LiveStageParam::AllInOneParam param);
 };
 
-template <StageObjType kType>
+template <StageObjType type>
 class LiveStageTrack : public BaseLiveStageBasicTrack {
  public:
-  StageObjType Type() const override { return kType; }
+  StageObjType Type() const override { return type; }
 };

@@ -135,10 +135,10 @@ struct SDMotionParam {
       FIELDS(Enabled, UseDanceType, AnimationName, AnimationNameRaw, IsLoop, IsHoldEndPose, TimeScale, Delay)
       void ToCopy(MotionParam& target) const { target = *this; }
     };
-    template <class Name, Name kDefault>
+    template <class Name, Name initial>
     struct FacialParam {
       bool Enabled = false;
-      Name AnimationName = kDefault;
+      Name AnimationName = initial;
       float MixDuration = .2f;
       bool IsForce = false;
       FIELDS(Enabled, AnimationName, MixDuration, IsForce)

@@ -12,7 +12,7 @@ using namespace StateEffectConst;
 using UnitConst::TeamType;
 
 namespace {
-constexpr int kAway = 60009;  // the kind that takes a unit off the field: it ends chanting as controls do
+constexpr int AWAY = 60009;  // the kind that takes a unit off the field: it ends chanting as controls do
 BattleUnitRecord* RecordOf(BattleUnit& unit) {
   return unit.Status.Team == TeamType::ADMIN ? nullptr : &unit.Status.Record;
 }
@@ -92,7 +92,7 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
     return refuse();
   if (!OnStart(fire, self)) return refuse();
   if (auto& trace = battle.StateEffectGlobal->Trace) trace->OnStart(*this);
-  if (cate == Category::CC || befId == kAway) self.AbortChanting();
+  if (cate == Category::CC || befId == AWAY) self.AbortChanting();
   UpStackTemplate();
   if (IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()))
     battle.Show([&](BattleView& view) {

@@ -103,11 +103,11 @@ struct BasicEffectInfo {
 template <class Self, class Main, class Base = BaseBasicSettings>
 class BasicEffectSettings : public Base {
  public:
-  int BefID() const override { return Self::kInfo.ID; }
-  std::string Name() const override { return Self::kInfo.Name; }
-  StateEffectConst::Category Cate() const override { return Self::kInfo.Cate; }
-  StateEffectConst::Style Style() const override { return Self::kInfo.Style; }
-  double Interval() const override { return Self::kInfo.Interval; }
+  int BefID() const override { return Self::INFO.ID; }
+  std::string Name() const override { return Self::INFO.Name; }
+  StateEffectConst::Category Cate() const override { return Self::INFO.Cate; }
+  StateEffectConst::Style Style() const override { return Self::INFO.Style; }
+  double Interval() const override { return Self::INFO.Interval; }
   BaseBasicEffect* Create(BattleArena& arena) const override { return arena.New<Main>(); }
   std::shared_ptr<BaseBasicSettings> Clone() const override {
     return std::make_shared<Self>(static_cast<const Self&>(*this));

@@ -21,12 +21,12 @@ struct Row {
 #define M f.E().StateEffect
 #define DO(...) [](F& f) { __VA_ARGS__; }
 
-const char* kGiveMark = "    child FREE_2\n";
+const char* GIVE_MARK = "    child FREE_2\n";
 #define MARKS f.Stacks(f.E(), f.P(), "FREE_2")
 
-const Row kRows[] = {
+const Row ROWS[] = {
     // Damage
-    {"DamageEmpty", READ(MARKS), 1, 1, kGiveMark},
+    {"DamageEmpty", READ(MARKS), 1, 1, GIVE_MARK},
     {"Damage", READ(S.Hp()), 900, 900},
     {"CancelStateEffect CancelStateEffectID=FREE_2 Value=1",
      READ(MARKS),
@@ -40,7 +40,7 @@ const Row kRows[] = {
     {"DamageSP Value=30", READ(S.Sp()), 70, 70, "", {}, DO(S.Sp(100))},
     {"DamageCoolTime Value=2", READ(S.Skill2().CoolTime), 5, 5, "", {}, DO(S.Skill2().CoolTime = 3)},
     // Recovery
-    {"HealEmpty", READ(MARKS), 1, 1, kGiveMark},
+    {"HealEmpty", READ(MARKS), 1, 1, GIVE_MARK},
     {"Heal Value=2", READ(S.Hp()), 700, 700, "", {}, DO(S.Hp(500))},
     {"CancelDebuff", READ(S.DefPhsRatio.GetCurrent()), 0, 0, "", {}, DO(f.Invoke(f.E(), f.P(), "DEBUFF_1"))},
     {"CancelCC", READ(M.StunCount), 0, 0, "", {}, DO(f.Invoke(f.E(), f.P(), "STUN_1"))},
@@ -61,8 +61,8 @@ const Row kRows[] = {
      }()),
      3, 3},
     // Buffs and debuffs
-    {"BuffEmpty", READ(MARKS), 1, 1, kGiveMark},
-    {"DebuffEmpty", READ(MARKS), 1, 1, kGiveMark},
+    {"BuffEmpty", READ(MARKS), 1, 1, GIVE_MARK},
+    {"DebuffEmpty", READ(MARKS), 1, 1, GIVE_MARK},
     {"BuffAttack Value=0.2", READ(S.AtkPhsRatio.GetCurrent()), 0.2, 0},
     {"DebuffAttack Value=0.2", READ(S.AtkMagRatio.GetCurrent()), -0.2, 0},
     {"BuffDefense Type=DELTA_VALUE Value=10.7", READ(S.DefPhs.GetCurrent()), 10, 0},
@@ -201,18 +201,18 @@ const Row kRows[] = {
      {},
      DO(f.P().ResetTarget())},
     // Effects over time
-    {"Dot IntervalTime=0.3", READ(MARKS), 0, 3, kGiveMark},
+    {"Dot IntervalTime=0.3", READ(MARKS), 0, 3, GIVE_MARK},
     {"DotScan Type=HP_RATIO Condition=FOLLOWING Value=0.5",
      READ((f.Steps(f.E(), 0.1f), MARKS)),
      1,
      0,
-     kGiveMark,
+     GIVE_MARK,
      {},
      DO(S.Hp(500))},
     {"DotSync FireStateEffectIDList=[FREE_2] Type=FRIENDLY_ALIVE_COUNT", READ((f.Steps(f.E(), 0.1f), MARKS)),
      1, 0},
     {"DotEvent Type=TOTAL_DAMAGE_BY_MAX_HP_RATIO ConditionValue=0.05",
-     READ((f.Invoke(f.E(), f.P(), "DAMAGE_1"), MARKS)), 2, 2, kGiveMark},
+     READ((f.Invoke(f.E(), f.P(), "DAMAGE_1"), MARKS)), 2, 2, GIVE_MARK},
     {"DotSubstitute Value=0.3",
      READ((f.Invoke(f.E(), f.E(), "DAMAGE_1"), S.Hp() + f.P().Status.Hp() / 10000.0)), 930.097, 830.097},
     {"DotCustomDamage Type=ON_DEFENSE", READ((f.Invoke(f.E(), f.P(), "DAMAGE_1"), S.Hp())), 950, 850,
@@ -242,7 +242,7 @@ const Row kRows[] = {
      {},
      DO(f.Invoke(f.E(), f.P(), "STUN_1"))},
     {"ChangeTarget IsChangeAttackTargetOrder AttackTarget.Layer=SELF", READ(f.E().Target() == &f.E()), 1, 1},
-    {"ProbabilisticEvent Type=UPPER_BY_SPEED_DOWN_RATE BaseRatio=0.25", READ(MARKS), 1, 1, kGiveMark, {2500}},
+    {"ProbabilisticEvent Type=UPPER_BY_SPEED_DOWN_RATE BaseRatio=0.25", READ(MARKS), 1, 1, GIVE_MARK, {2500}},
     {"CallTriggerEvent CallableTriggerEvent=STOCK_EVENT_2", READ(f.Stacks(f.P(), f.P(), "MARKER_1")), 1, 1,
      "me"},
     {"CallUnitAction CallableUnitAction=SKILL_2",
@@ -274,7 +274,7 @@ const Row kRows[] = {
      {},
      DO(f.battle->StageStatus.UseFever = f.battle->StageStatus.IsFever = true)},
     {"BossBerserk Value=1.5", READ(S.AtkPhs.Org + M.BerserkCount), 151, 151},
-    {"Empty", READ(MARKS), 1, 1, kGiveMark},
+    {"Empty", READ(MARKS), 1, 1, GIVE_MARK},
     {"StackEmpty", READ(f.Stacks(f.E(), f.P(), "FREE_1")), 1, 0},
 };
 
@@ -319,7 +319,7 @@ effect FREE_1 IsIgnoreIsDead=true
 
 TEST(BasicEffectKinds, EachActsAndTakesItBack) {
   std::set<std::string> tested;
-  for (auto& row : kRows) {
+  for (auto& row : ROWS) {
     SCOPED_TRACE(row.kind);
     std::string kind(row.kind, std::strcspn(row.kind, " "));
     EXPECT_TRUE(tested.insert("BasicEffect" + kind).second);

@@ -1,7 +1,5 @@
 #include "Screens/Battle/UI/Unit/BattleCcUI.h"
 
-#include <numbers>
-
 using namespace Engine;
 
 COMPONENT(BattleCcUI)
@@ -35,5 +33,5 @@ void BattleCcItemUI::UpdateRotationControl() {
   if (!_isRotationControl) return;
   auto icon = Get<Element>();
   const float degrees = (icon->worldPosition().y - _rotationControlBaseY) * _rotationControlRatio;
-  icon->scale.y = std::cos(degrees * std::numbers::pi_v<float> / 180);
+  icon->scale.y = std::cos(degrees * DEGREE);
 }

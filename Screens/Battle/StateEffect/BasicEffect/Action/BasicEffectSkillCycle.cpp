@@ -12,12 +12,12 @@ class BasicEffectSkillCycleMain final : public BaseBasicEffect {
 };
 class BasicEffectSkillCycle : public BasicEffectSettings<BasicEffectSkillCycle, BasicEffectSkillCycleMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{120002, "サイクル", Category::ACTION, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{120002, "サイクル", Category::ACTION, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;
   SkillCycleType SkillCycle = SkillCycleType::SPEED;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, SkillTarget, SkillCycle, Value)
-  std::string Name() const override { return GetSkillTargetTypeShortText(SkillTarget) + kInfo.Name; }
+  std::string Name() const override { return GetSkillTargetTypeShortText(SkillTarget) + INFO.Name; }
   std::string Detail() const override {
     return Format(SkillCycle == SkillCycleType::SPEED ? "{0}(-{1:0.###%}/{2})" : "{0}({1:0.###}/{2})", Name(),
                   Value, GetSkillCycleText(SkillCycle));

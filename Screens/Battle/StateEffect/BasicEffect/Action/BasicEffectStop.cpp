@@ -12,7 +12,7 @@ class BasicEffectStopMain final : public BaseBasicEffect {
 };
 class BasicEffectStop : public BasicEffectSettings<BasicEffectStop, BasicEffectStopMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{120001, "行動停止", Category::ACTION, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{120001, "行動停止", Category::ACTION, Style::DURATION};
   bool IsLockExSkill = true;
   FIELDS_OF(BaseBasicSettings, IsLockExSkill)
 };

@@ -30,12 +30,12 @@ class SyncTargetPrioritySettings : public BasicEffectSettings<Self, BasicEffectS
 };
 class BasicEffectSyncTargetPriority : public SyncTargetPrioritySettings<BasicEffectSyncTargetPriority> {
  public:
-  static constexpr BasicEffectInfo kInfo{120004, "注目度同期", Category::ACTION, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{120004, "注目度同期", Category::ACTION, Style::ONE_SHOT};
 };
 class BasicEffectKeepSyncTargetPriority
     : public SyncTargetPrioritySettings<BasicEffectKeepSyncTargetPriority> {
  public:
-  static constexpr BasicEffectInfo kInfo{120005, "注目度同化", Category::ACTION, Style::DURATION, -1};
+  static constexpr BasicEffectInfo INFO{120005, "注目度同化", Category::ACTION, Style::DURATION, -1};
 };
 bool BasicEffectSyncTargetPriorityMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   auto start = [&](const auto& s) {
@@ -49,7 +49,7 @@ bool BasicEffectSyncTargetPriorityMain::OnStart(BattleUnit& fire, BattleUnit& se
     _target = unit(s.TargetUnitType);
     _offset = s.Offset;
   };
-  if (Settings->BefID() == BasicEffectSyncTargetPriority::kInfo.ID)
+  if (Settings->BefID() == BasicEffectSyncTargetPriority::INFO.ID)
     start(SettingsAs<BasicEffectSyncTargetPriority>());
   else
     start(SettingsAs<BasicEffectKeepSyncTargetPriority>());

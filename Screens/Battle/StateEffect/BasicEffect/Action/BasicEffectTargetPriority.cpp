@@ -12,7 +12,7 @@ class BasicEffectTargetPriorityMain final : public BaseBasicEffect {
 class BasicEffectTargetPriority
     : public BasicEffectSettings<BasicEffectTargetPriority, BasicEffectTargetPriorityMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{120003, "注目度変更", Category::ACTION, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{120003, "注目度変更", Category::ACTION, Style::ONE_SHOT};
   PositionValueType Type = PositionValueType::DIFF;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Type, Value)

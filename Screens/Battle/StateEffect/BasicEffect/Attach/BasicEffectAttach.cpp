@@ -13,7 +13,7 @@ class BasicEffectAttachMain final : public BaseBasicEffect {
 };
 class BasicEffectAttach : public BasicEffectSettings<BasicEffectAttach, BasicEffectAttachMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{100001, "トリガー付与", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{100001, "トリガー付与", Category::DOT, Style::DURATION};
   StateEffectConst::Category Category = StateEffectConst::Category::DOT;
   StateEffectConst::TriggerEvent TriggerEvent{};
   ::TriggerSettings TriggerSettings;

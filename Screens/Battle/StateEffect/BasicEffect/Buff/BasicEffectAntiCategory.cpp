@@ -16,33 +16,32 @@ struct AntiKind {
 
 template <class S>
 class AntiMain final : public BaseBasicEffect {
-  static constexpr ObjectType kMarker =
-      S::kInfo.Cate == Category::BUFF ? ObjectType::BUFF : ObjectType::DEBUFF;
+  static constexpr ObjectType MARKER = S::INFO.Cate == Category::BUFF ? ObjectType::BUFF : ObjectType::DEBUFF;
   bool OnStart(BattleUnit&, BattleUnit& self) override {
-    int n = SettingsAs<S>().IsCancel() ? self.StateEffect.Cancel(S::kAnti.cates) : 0;
-    if (n > 0 && S::kAnti.isRecorded) {
+    int n = SettingsAs<S>().IsCancel() ? self.StateEffect.Cancel(S::ANTI.cates) : 0;
+    if (n > 0 && S::ANTI.isRecorded) {
       if (auto* record = FireUnitOfRecord()) record->FireData.SetCcCancel(n);
       if (auto* record = SelfUnitOfRecord()) record->TargetData.SetCcCancel(n);
     }
-    self.StateEffect.*S::kAnti.count += 1;
-    self.StateEffect.UpStack(kMarker);
+    self.StateEffect.*S::ANTI.count += 1;
+    self.StateEffect.UpStack(MARKER);
     return true;
   }
   void OnEnd(BattleUnit&, BattleUnit& self) override {
-    self.StateEffect.*S::kAnti.count -= 1;
-    self.StateEffect.DownStack(kMarker);
+    self.StateEffect.*S::ANTI.count -= 1;
+    self.StateEffect.DownStack(MARKER);
   }
 };
 
-#define ANTI(Class, Id, Name, Cate, IsCancelField, ...)                                \
-  class Class : public BasicEffectSettings<Class, AntiMain<Class>> {                   \
-   public:                                                                             \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
-    static constexpr AntiKind kAnti{__VA_ARGS__};                                      \
-    bool IsCancelField = true; /* ends what is already running */                      \
-    bool IsCancel() const { return IsCancelField; }                                    \
-    FIELDS_OF(BaseBasicSettings, IsCancelField)                                        \
-  };                                                                                   \
+#define ANTI(Class, Id, Name, Cate, IsCancelField, ...)                               \
+  class Class : public BasicEffectSettings<Class, AntiMain<Class>> {                  \
+   public:                                                                            \
+    static constexpr BasicEffectInfo INFO{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr AntiKind ANTI{__VA_ARGS__};                                      \
+    bool IsCancelField = true; /* ends what is already running */                     \
+    bool IsCancel() const { return IsCancelField; }                                   \
+    FIELDS_OF(BaseBasicSettings, IsCancelField)                                       \
+  };                                                                                  \
   BASIC_EFFECT(Class)
 
 ANTI(BasicEffectBuffAntiCC, 40501, "行動阻害無効", BUFF, IsCancelCC, &Manager::AntiCCCount,

@@ -79,10 +79,10 @@ template <class S>
 class AttackDefenseMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit& fire, BattleUnit& self) override {
     auto& s = SettingsAs<S>();
-    _val = S::kKind.Apply(s, s.Value, fire, self, *DamageStatus);
+    _val = S::KIND.Apply(s, s.Value, fire, self, *DamageStatus);
     return true;
   }
-  void OnEnd(BattleUnit&, BattleUnit& self) override { S::kKind.Undo(SettingsAs<S>(), _val, self); }
+  void OnEnd(BattleUnit&, BattleUnit& self) override { S::KIND.Undo(SettingsAs<S>(), _val, self); }
   double _val = 0;
 };
 
@@ -97,25 +97,25 @@ class AttackDefenseSettings : public BasicEffectSettings<Self, AttackDefenseMain
   std::string Detail() const override {
     return Format(
         Type == DeltaValueType::DELTA_VALUE ? "{0}({1}{2:0.###}/{3}/{4})" : "{0}({1}{2:0.###%}/{3}/{4})",
-        this->Name(), Self::kKind.isDebuff ? "-" : "+", Value, GetBuffAttackText(AttackType),
+        this->Name(), Self::KIND.isDebuff ? "-" : "+", Value, GetBuffAttackText(AttackType),
         GetDeltaValueText(Type));
   }
 };
 
 class BasicEffectBuffDefense : public AttackDefenseSettings<BasicEffectBuffDefense> {
  public:
-  static constexpr BasicEffectInfo kInfo{40002, "防御力バフ", Category::BUFF, Style::DURATION};
-  static constexpr AttackDefenseKind kKind{true, false};
+  static constexpr BasicEffectInfo INFO{40002, "防御力バフ", Category::BUFF, Style::DURATION};
+  static constexpr AttackDefenseKind KIND{true, false};
 };
 class BasicEffectDebuffAttack : public AttackDefenseSettings<BasicEffectDebuffAttack> {
  public:
-  static constexpr BasicEffectInfo kInfo{70001, "攻撃力デバフ", Category::DEBUFF, Style::DURATION};
-  static constexpr AttackDefenseKind kKind{false, true};
+  static constexpr BasicEffectInfo INFO{70001, "攻撃力デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr AttackDefenseKind KIND{false, true};
 };
 class BasicEffectDebuffDefense : public AttackDefenseSettings<BasicEffectDebuffDefense> {
  public:
-  static constexpr BasicEffectInfo kInfo{70002, "防御力デバフ", Category::DEBUFF, Style::DURATION};
-  static constexpr AttackDefenseKind kKind{true, true};
+  static constexpr BasicEffectInfo INFO{70002, "防御力デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr AttackDefenseKind KIND{true, true};
 };
 
 class BasicEffectBuffAttackMain final : public BaseBasicEffectSyncMain {
@@ -126,8 +126,8 @@ class BasicEffectBuffAttackMain final : public BaseBasicEffectSyncMain {
 class BasicEffectBuffAttack
     : public BasicEffectSyncSettings<BasicEffectBuffAttack, BasicEffectBuffAttackMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40001, "攻撃力バフ", Category::BUFF, Style::DURATION};
-  static constexpr AttackDefenseKind kKind{false, false, true};
+  static constexpr BasicEffectInfo INFO{40001, "攻撃力バフ", Category::BUFF, Style::DURATION};
+  static constexpr AttackDefenseKind KIND{false, false, true};
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   BuffAttackType AttackType = BuffAttackType::BOTH;
   DeltaValueType Type = DeltaValueType::DELTA_RATIO;
@@ -141,11 +141,11 @@ class BasicEffectBuffAttack
 };
 void BasicEffectBuffAttackMain::OnApply(BattleUnit& fire, BattleUnit& self, double value, bool) {
   auto& s = SettingsAs<BasicEffectBuffAttack>();
-  _val = s.kKind.Apply(s, value, fire, self, *DamageStatus);
+  _val = s.KIND.Apply(s, value, fire, self, *DamageStatus);
 }
 void BasicEffectBuffAttackMain::OnCancel(BattleUnit&, BattleUnit& self) {
   auto& s = SettingsAs<BasicEffectBuffAttack>();
-  s.kKind.Undo(s, _val, self);
+  s.KIND.Undo(s, _val, self);
 }
 
 BASIC_EFFECT(BasicEffectBuffAttack)

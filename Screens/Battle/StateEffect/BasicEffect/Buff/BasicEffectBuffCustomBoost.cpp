@@ -13,7 +13,7 @@ class BasicEffectBuffCustomBoostMain final : public BaseBasicEffect {
 class BasicEffectBuffCustomBoost
     : public BasicEffectSettings<BasicEffectBuffCustomBoost, BasicEffectBuffCustomBoostMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40019, "カスタムブーストバフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40019, "カスタムブーストバフ", Category::BUFF, Style::DURATION};
   std::shared_ptr<BaseCustomBoost> customBoost;  // shared by all copies of these settings
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   FIELDS_OF(BaseBasicSettings, BuffAttachType)

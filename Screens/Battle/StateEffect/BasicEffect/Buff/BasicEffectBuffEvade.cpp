@@ -15,7 +15,7 @@ class BasicEffectBuffEvadeMain final : public BaseBasicEffectSyncMain {
 };
 class BasicEffectBuffEvade : public BasicEffectSyncSettings<BasicEffectBuffEvade, BasicEffectBuffEvadeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40005, "回避率バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40005, "回避率バフ", Category::BUFF, Style::DURATION};
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   BuffAttackType AttackType = BuffAttackType::PHYSICS;
   RefBuffAttackType RefAttackType = RefBuffAttackType::PHYSICS;  // whose base a share is taken of

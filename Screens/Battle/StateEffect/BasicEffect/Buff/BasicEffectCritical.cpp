@@ -31,11 +31,11 @@ class CriticalMain final : public BaseBasicEffectSyncMain {
     if (!stat) return;
     _val = RatioAmount(s.ValueType, value, fire, self, *DamageStatus,
                        [&](BattleUnitStatus& u) { return CriticalStat(u, s.Type)->Org; });
-    Delta(*stat, S::kIsDebuff, _val, s.BuffAttachType);
+    Delta(*stat, S::IS_DEBUFF, _val, s.BuffAttachType);
   }
   void OnCancel(BattleUnit&, BattleUnit& self) override {
     auto& s = SettingsAs<S>();
-    if (auto* stat = CriticalStat(self.Status, s.Type)) Delta(*stat, S::kIsDebuff, -_val, s.BuffAttachType);
+    if (auto* stat = CriticalStat(self.Status, s.Type)) Delta(*stat, S::IS_DEBUFF, -_val, s.BuffAttachType);
   }
   double _val = 0;
 };
@@ -49,26 +49,26 @@ class CriticalSettings : public BasicEffectSyncSettings<Self, CriticalMain<Self>
   FIELDS_OF(BaseBasicEffectSync, BuffAttachType, Type, ValueType)
   std::string Name() const override {
     std::string name = GetCriticalBuffValueText(Type);
-    return (name.empty() ? "クリティカル" : name) + (Self::kIsDebuff ? "デバフ" : "バフ");
+    return (name.empty() ? "クリティカル" : name) + (Self::IS_DEBUFF ? "デバフ" : "バフ");
   }
   std::string Detail() const override {
     bool isPoints =
         Type == CriticalBuffValueType::DAMAGE_AMP_RATIO || Type == CriticalBuffValueType::DAMAGE_REG_RATIO;
     return Format(isPoints ? "{0}({1}{2:0.###}/{3}/{4})" : "{0}({1}{2:0.###%}/{3}/{4})", Name(),
-                  Self::kIsDebuff ? "-" : "+", this->Value, GetRatioValueText(ValueType),
+                  Self::IS_DEBUFF ? "-" : "+", this->Value, GetRatioValueText(ValueType),
                   GetValueControlModeText(this->ControlMode));
   }
   int DefaultUISettingsIndex() const override { return int(Type) >= 2 && int(Type) <= 4 ? int(Type) - 1 : 0; }
 };
 class BasicEffectBuffCritical : public CriticalSettings<BasicEffectBuffCritical> {
  public:
-  static constexpr BasicEffectInfo kInfo{40004, "", Category::BUFF, Style::DURATION};
-  static constexpr bool kIsDebuff = false;
+  static constexpr BasicEffectInfo INFO{40004, "", Category::BUFF, Style::DURATION};
+  static constexpr bool IS_DEBUFF = false;
 };
 class BasicEffectDebuffCritical : public CriticalSettings<BasicEffectDebuffCritical> {
  public:
-  static constexpr BasicEffectInfo kInfo{70004, "", Category::DEBUFF, Style::DURATION};
-  static constexpr bool kIsDebuff = true;
+  static constexpr BasicEffectInfo INFO{70004, "", Category::DEBUFF, Style::DURATION};
+  static constexpr bool IS_DEBUFF = true;
 };
 
 BASIC_EFFECT(BasicEffectBuffCritical)

@@ -12,7 +12,7 @@ struct OperationSwitch {
   DamageOperationFlags flag;
   BuffInt BattleUnitStatus::*attack, BattleUnitStatus::*defense;
 };
-constexpr OperationSwitch kSwitches[] = {
+constexpr OperationSwitch SWITCHES[] = {
     {DamageOperationFlags::IGNORE_DEFENSE, &Status::AtkIgnoreDefense, &Status::DefIgnoreDefense},
     {DamageOperationFlags::IGNORE_CUT_DAMAGE, &Status::AtkIgnoreCutDamage, &Status::DefIgnoreCutDamage},
     {DamageOperationFlags::FIXED_CRITICAL, &Status::AtkFixedCritical, &Status::DefFixedCritical},
@@ -31,15 +31,14 @@ class BasicEffectBuffDamageOperation
     : public BasicEffectSettings<BasicEffectBuffDamageOperation, BasicEffectBuffDamageOperationMain,
                                  SingleHitSettings> {
  public:
-  static constexpr BasicEffectInfo kInfo{40014, "攻撃時ダメージ計算操作バフ", Category::BUFF,
-                                         Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40014, "攻撃時ダメージ計算操作バフ", Category::BUFF, Style::DURATION};
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   DamageOperationFlags DamageOperation{};
   FIELDS_OF(BaseBasicSettings, BuffAttachType, DamageOperation)
 };
 void BasicEffectBuffDamageOperationMain::Change(BattleUnit& self, int value) {
   auto& s = SettingsAs<BasicEffectBuffDamageOperation>();
-  for (auto& o : kSwitches)
+  for (auto& o : SWITCHES)
     if (Has(s.DamageOperation, o.flag)) (self.Status.*o.attack).BuffDelta(value, s.BuffAttachType);
 }
 bool BasicEffectBuffDamageOperationMain::OnStart(BattleUnit&, BattleUnit& self) {
@@ -60,14 +59,14 @@ class BasicEffectDebuffDamageOperationMain final : public BaseBasicEffect {
 class BasicEffectDebuffDamageOperation
     : public BasicEffectSettings<BasicEffectDebuffDamageOperation, BasicEffectDebuffDamageOperationMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70014, "防御時ダメージ計算操作デバフ", Category::DEBUFF,
-                                         Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70014, "防御時ダメージ計算操作デバフ", Category::DEBUFF,
+                                        Style::DURATION};
   DamageOperationFlags DamageOperation{};
   FIELDS_OF(BaseBasicSettings, DamageOperation)
 };
 void BasicEffectDebuffDamageOperationMain::Change(BattleUnit& self, int value) {
   auto& s = SettingsAs<BasicEffectDebuffDamageOperation>();
-  for (auto& o : kSwitches)
+  for (auto& o : SWITCHES)
     if (o.defense && Has(s.DamageOperation, o.flag))
       (self.Status.*o.defense).BuffDelta(value, BuffAttachType::UNIT);
 }

@@ -27,11 +27,11 @@ class DamageRatioMain final : public BaseBasicEffect {
   void OnEnd(BattleUnit&, BattleUnit& self) override { Change(self, -SettingsAs<S>().Value); }
   void Change(BattleUnit& self, double value) {
     auto& s = SettingsAs<S>();
-    auto attach = S::kKind.isUnitOnly ? BuffAttachType::UNIT : s.BuffAttachType;
+    auto attach = S::KIND.isUnitOnly ? BuffAttachType::UNIT : s.BuffAttachType;
     if (Has(s.AttackType, BuffAttackType::PHYSICS))
-      Delta(self.Status.*S::kKind.phs, S::kKind.isDebuff, value, attach, _focusStatus);
+      Delta(self.Status.*S::KIND.phs, S::KIND.isDebuff, value, attach, _focusStatus);
     if (Has(s.AttackType, BuffAttackType::MAGIC))
-      Delta(self.Status.*S::kKind.mag, S::kKind.isDebuff, value, attach, _focusStatus);
+      Delta(self.Status.*S::KIND.mag, S::KIND.isDebuff, value, attach, _focusStatus);
   }
   const BattleUnitStatus* _focusStatus = nullptr;
 };
@@ -45,17 +45,17 @@ class DamageRatioSettings : public BasicEffectSettings<Self, DamageRatioMain<Sel
   bool IsPrevSelfUnitOnly = false;
   FIELDS_OF(BaseBasicSettings, BuffAttachType, AttackType, Value, IsPrevSelfUnitOnly)
   std::string Detail() const override {
-    return Format(Self::kInfo.ID == 70013 ? "{0}(+{1:0.###%}/{2})" : "{0}({1:0.###%}/{2})", this->Name(),
+    return Format(Self::INFO.ID == 70013 ? "{0}(+{1:0.###%}/{2})" : "{0}({1:0.###%}/{2})", this->Name(),
                   Value, GetBuffAttackText(AttackType));
   }
 };
 
-#define DAMAGE_RATIO(Class, Base, Id, Name, Cate, ...)                                 \
-  class Class : public DamageRatioSettings<Class, Base> {                              \
-   public:                                                                             \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
-    static constexpr DamageRatioKind kKind{__VA_ARGS__};                               \
-  };                                                                                   \
+#define DAMAGE_RATIO(Class, Base, Id, Name, Cate, ...)                                \
+  class Class : public DamageRatioSettings<Class, Base> {                             \
+   public:                                                                            \
+    static constexpr BasicEffectInfo INFO{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr DamageRatioKind KIND{__VA_ARGS__};                               \
+  };                                                                                  \
   BASIC_EFFECT(Class)
 
 DAMAGE_RATIO(BasicEffectBuffAttackDamage, BaseBasicSettings, 40012, "与ダメージ増加バフ", BUFF,

@@ -20,7 +20,7 @@ class BasicEffectDebuffAntiDrainMain final : public BaseBasicEffect {
 class BasicEffectDebuffAntiDrain
     : public BasicEffectSettings<BasicEffectDebuffAntiDrain, BasicEffectDebuffAntiDrainMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70504, "吸血不能", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70504, "吸血不能", Category::DEBUFF, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectDebuffAntiDrain)

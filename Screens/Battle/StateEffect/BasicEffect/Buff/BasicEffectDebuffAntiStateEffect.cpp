@@ -12,7 +12,7 @@ class BasicEffectDebuffAntiStateEffectMain final : public BaseBasicEffect {
 class BasicEffectDebuffAntiStateEffect
     : public BasicEffectSettings<BasicEffectDebuffAntiStateEffect, BasicEffectDebuffAntiStateEffectMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70701, "状態効果不発デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70701, "状態効果不発デバフ", Category::DEBUFF, Style::DURATION};
   StateEffectID TargetStateEffectID{};
   bool IsKillStateEffect = false;
   FIELDS_OF(BaseBasicSettings, TargetStateEffectID, IsKillStateEffect)

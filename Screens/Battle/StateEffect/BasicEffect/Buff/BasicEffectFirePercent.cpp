@@ -23,8 +23,8 @@ class FirePercentMain final : public BaseBasicEffect {
     auto* stat = type == FirePercentSlotType::SLOT_1   ? &self.Status.FirePercentDelta1
                  : type == FirePercentSlotType::SLOT_2 ? &self.Status.FirePercentDelta2
                                                        : nullptr;
-    if (stat && S::kInfo.Cate == Category::BUFF) stat->BuffDelta(value, BuffAttachType::UNIT);
-    if (stat && S::kInfo.Cate == Category::DEBUFF) stat->DebuffDelta(value, BuffAttachType::UNIT);
+    if (stat && S::INFO.Cate == Category::BUFF) stat->BuffDelta(value, BuffAttachType::UNIT);
+    if (stat && S::INFO.Cate == Category::DEBUFF) stat->DebuffDelta(value, BuffAttachType::UNIT);
   }
 };
 template <class Self>
@@ -36,12 +36,12 @@ class FirePercentSettings : public BasicEffectSettings<Self, FirePercentMain<Sel
 };
 class BasicEffectBuffFirePercent : public FirePercentSettings<BasicEffectBuffFirePercent> {
  public:
-  static constexpr BasicEffectInfo kInfo{40017, "発動確率バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40017, "発動確率バフ", Category::BUFF, Style::DURATION};
   std::string Detail() const override { return Format("{0}{1:0.###}", Name(), Value); }
 };
 class BasicEffectDebuffFirePercent : public FirePercentSettings<BasicEffectDebuffFirePercent> {
  public:
-  static constexpr BasicEffectInfo kInfo{70017, "発動確率デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70017, "発動確率デバフ", Category::DEBUFF, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectBuffFirePercent)

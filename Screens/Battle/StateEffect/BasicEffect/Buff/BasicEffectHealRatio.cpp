@@ -22,7 +22,7 @@ class BasicEffectBuffHealRatioMain final : public BaseBasicEffectSyncMain {
 class BasicEffectBuffHealRatio
     : public BasicEffectSyncSettings<BasicEffectBuffHealRatio, BasicEffectBuffHealRatioMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40015, "HP回復力バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40015, "HP回復力バフ", Category::BUFF, Style::DURATION};
   HealType Type = HealType::HEAL;
   FIELDS_OF(BaseBasicEffectSync, Type)
   std::string Detail() const override { return Format("{0}(+{1:P}/{2})", Name(), Value, GetHealText(Type)); }
@@ -42,7 +42,7 @@ class BasicEffectDebuffHealRatioMain final : public BaseBasicEffect {
 class BasicEffectDebuffHealRatio
     : public BasicEffectSettings<BasicEffectDebuffHealRatio, BasicEffectDebuffHealRatioMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70015, "HP回復力デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70015, "HP回復力デバフ", Category::DEBUFF, Style::DURATION};
   HealType Type = HealType::HEAL;
   double Value = 0;
   bool IsNoHeal = false;  // blocks instead of lowering

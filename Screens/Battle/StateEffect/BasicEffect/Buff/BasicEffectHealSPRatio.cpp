@@ -13,7 +13,7 @@ struct SpValue {
   CachedValueDouble BattleUnitStatus::* value;
   int StateEffectManager::* block;
 };
-constexpr SpValue kSpValues[] = {
+constexpr SpValue SP_VALUES[] = {
     {HealSpFlags::HEAL_SP, &Status::HealSpRatio, &StateEffectManager::NoHealSpCount},
     {HealSpFlags::TARGET_HEAL_SP, &Status::TargetHealSpRatio, &StateEffectManager::NoTargetHealSpCount},
     {HealSpFlags::GRANT_SP, &Status::GrantSpRatio, &StateEffectManager::NoGrantSpCount},
@@ -25,12 +25,12 @@ class HealSpRatioMain final : public BaseBasicEffect {
   void OnEnd(BattleUnit&, BattleUnit& self) override { Apply(self, -1); }
   bool Apply(BattleUnit& self, int sign) {
     auto& s = SettingsAs<S>();
-    for (auto& sp : kSpValues) {
+    for (auto& sp : SP_VALUES) {
       if (!Has(s.Flags, sp.flag)) continue;
       if (s.IsNoHeal)
         self.StateEffect.*sp.block += sign;
       else
-        Delta(self.Status.*sp.value, S::kInfo.Cate == Category::DEBUFF, sign * s.Value);
+        Delta(self.Status.*sp.value, S::INFO.Cate == Category::DEBUFF, sign * s.Value);
     }
     return true;
   }
@@ -38,7 +38,7 @@ class HealSpRatioMain final : public BaseBasicEffect {
 class BasicEffectBuffHealSPRatio
     : public BasicEffectSettings<BasicEffectBuffHealSPRatio, HealSpRatioMain<BasicEffectBuffHealSPRatio>> {
  public:
-  static constexpr BasicEffectInfo kInfo{40016, "SP回復バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40016, "SP回復バフ", Category::BUFF, Style::DURATION};
   static constexpr bool IsNoHeal = false;
   HealSpFlags Flags = HealSpFlags::GRANT_SP;
   double Value = 0;
@@ -51,7 +51,7 @@ class BasicEffectDebuffHealSPRatio
     : public BasicEffectSettings<BasicEffectDebuffHealSPRatio,
                                  HealSpRatioMain<BasicEffectDebuffHealSPRatio>> {
  public:
-  static constexpr BasicEffectInfo kInfo{70016, "SP回復デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70016, "SP回復デバフ", Category::DEBUFF, Style::DURATION};
   HealSpFlags Flags = HealSpFlags::GRANT_SP;
   double Value = 0;
   bool IsNoHeal = false;

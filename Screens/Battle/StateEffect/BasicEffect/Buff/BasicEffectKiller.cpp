@@ -10,22 +10,22 @@ namespace {
 
 template <class S>
 class KillerMain final : public BaseBasicEffect {
-  static constexpr bool kIsDebuff = S::kInfo.Cate == Category::DEBUFF;
-  static constexpr ObjectType kMarker = kIsDebuff ? ObjectType::DEBUFF : ObjectType::BUFF;
+  static constexpr bool IS_DEBUFF = S::INFO.Cate == Category::DEBUFF;
+  static constexpr ObjectType MARKER = IS_DEBUFF ? ObjectType::DEBUFF : ObjectType::BUFF;
   bool OnStart(BattleUnit&, BattleUnit& self) override {
     Change(self, SettingsAs<S>().Value);
-    self.StateEffect.UpStack(kMarker);
+    self.StateEffect.UpStack(MARKER);
     return true;
   }
   void OnEnd(BattleUnit&, BattleUnit& self) override {
     Change(self, -SettingsAs<S>().Value);
-    self.StateEffect.DownStack(kMarker);
+    self.StateEffect.DownStack(MARKER);
   }
   void Change(BattleUnit& self, double value) {
     auto& s = SettingsAs<S>();
     auto& u = self.Status;
-    auto change = [&](BuffDouble& stat) { Delta(stat, kIsDebuff, value, s.BuffAttachType, s.UnitType); };
-    if constexpr (S::kIsAnti) {
+    auto change = [&](BuffDouble& stat) { Delta(stat, IS_DEBUFF, value, s.BuffAttachType, s.UnitType); };
+    if constexpr (S::IS_ANTI) {
       change(u.DefPhsDmgRatio);
       change(u.DefMagDmgRatio);
     } else {
@@ -58,12 +58,12 @@ class KillerSettings : public BasicEffectSettings<Self, KillerMain<Self>> {
   std::string Detail() const override { return Format("{0}{1:0.###}", this->Name(), Value); }
 };
 
-#define KILLER(Class, Id, Name, Cate, isAnti)                                          \
-  class Class : public KillerSettings<Class> {                                         \
-   public:                                                                             \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
-    static constexpr bool kIsAnti = isAnti;                                            \
-  };                                                                                   \
+#define KILLER(Class, Id, Name, Cate, isAnti)                                         \
+  class Class : public KillerSettings<Class> {                                        \
+   public:                                                                            \
+    static constexpr BasicEffectInfo INFO{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr bool IS_ANTI = isAnti;                                           \
+  };                                                                                  \
   BASIC_EFFECT(Class)
 
 KILLER(BasicEffectBuffKiller, 40201, "種族キラーバフ", BUFF, false)

@@ -12,16 +12,16 @@ class MaxHPMain final : public BaseBasicEffect {
     if (self.Status.IsImmortal) return false;
     _value = CeilLong(GetDetailDamageValue(s.Type, s.Value, fire, self, *DamageStatus));
     Change(self, _value);
-    self.Status.Hp(self.Status.Hp() + (S::kInfo.Cate == Category::BUFF ? _value : 0));
+    self.Status.Hp(self.Status.Hp() + (S::INFO.Cate == Category::BUFF ? _value : 0));
     return true;
   }
   void OnEnd(BattleUnit&, BattleUnit& self) override {
     Change(self, -_value);
-    if (S::kInfo.Cate == Category::BUFF) self.Status.Hp(self.Status.Hp());
+    if (S::INFO.Cate == Category::BUFF) self.Status.Hp(self.Status.Hp());
   }
   void Change(BattleUnit& self, int64_t value) {
     auto& maxHp = self.Status.MaxHp;
-    if (S::kInfo.Cate == Category::BUFF)
+    if (S::INFO.Cate == Category::BUFF)
       maxHp.Buff(maxHp.Buff() + value);
     else
       maxHp.Debuff(maxHp.Debuff() + value);
@@ -38,11 +38,11 @@ class MaxHPSettings : public BasicEffectSettings<Self, MaxHPMain<Self>> {
 };
 class BasicEffectBuffMaxHP : public MaxHPSettings<BasicEffectBuffMaxHP> {
  public:
-  static constexpr BasicEffectInfo kInfo{40006, "最大HPバフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40006, "最大HPバフ", Category::BUFF, Style::DURATION};
 };
 class BasicEffectDebuffMaxHP : public MaxHPSettings<BasicEffectDebuffMaxHP> {
  public:
-  static constexpr BasicEffectInfo kInfo{70006, "最大HPデバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70006, "最大HPデバフ", Category::DEBUFF, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectBuffMaxHP)

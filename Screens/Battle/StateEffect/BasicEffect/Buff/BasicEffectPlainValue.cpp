@@ -15,15 +15,15 @@ struct PlainValue {
 };
 template <class S>
 class PlainValueMain final : public BaseBasicEffect {
-  static constexpr ObjectType kMarker = S::kValue.isDebuff ? ObjectType::DEBUFF : ObjectType::BUFF;
+  static constexpr ObjectType MARKER = S::VALUE.isDebuff ? ObjectType::DEBUFF : ObjectType::BUFF;
   bool OnStart(BattleUnit&, BattleUnit& self) override {
-    Delta(self.Status.*S::kValue.value, S::kValue.isDebuff, SettingsAs<S>().Value);
-    if (S::kValue.hasMarker) self.StateEffect.UpStack(kMarker);
+    Delta(self.Status.*S::VALUE.value, S::VALUE.isDebuff, SettingsAs<S>().Value);
+    if (S::VALUE.hasMarker) self.StateEffect.UpStack(MARKER);
     return true;
   }
   void OnEnd(BattleUnit&, BattleUnit& self) override {
-    Delta(self.Status.*S::kValue.value, S::kValue.isDebuff, -SettingsAs<S>().Value);
-    if (S::kValue.hasMarker) self.StateEffect.DownStack(kMarker);
+    Delta(self.Status.*S::VALUE.value, S::VALUE.isDebuff, -SettingsAs<S>().Value);
+    if (S::VALUE.hasMarker) self.StateEffect.DownStack(MARKER);
   }
 };
 template <class Self>
@@ -32,21 +32,21 @@ class PlainValueSettings : public BasicEffectSettings<Self, PlainValueMain<Self>
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override {
-    if (Self::kInfo.ID == 40024) return Format("{0}({1:0.###%})", this->Name(), Value);
+    if (Self::INFO.ID == 40024) return Format("{0}({1:0.###%})", this->Name(), Value);
     // By how much a duration shortens or lengthens.
-    if (Self::kValue.isDebuff)
+    if (Self::VALUE.isDebuff)
       return Format("{0}(-{1:0.###}/-{2:0.###%})", this->Name(), Value,
                     Value > 0 && Value < 1 ? 1 / (1 - Value) - 1 : 0.0);
-    return Format(Self::kInfo.ID == 40018 ? "{0}(+{1:0.###}/+{2:0.###%})" : "{0}(+{1:0.###}/-{2:0.###%})",
+    return Format(Self::INFO.ID == 40018 ? "{0}(+{1:0.###}/+{2:0.###%})" : "{0}(+{1:0.###}/-{2:0.###%})",
                   this->Name(), Value, Value > 0 ? 1 - 1 / (Value + 1) : 0.0);
   }
 };
-#define PLAIN_VALUE(Class, Id, Name, Cate, ...)                                        \
-  class Class : public PlainValueSettings<Class> {                                     \
-   public:                                                                             \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
-    static constexpr PlainValue kValue{__VA_ARGS__};                                   \
-  };                                                                                   \
+#define PLAIN_VALUE(Class, Id, Name, Cate, ...)                                       \
+  class Class : public PlainValueSettings<Class> {                                    \
+   public:                                                                            \
+    static constexpr BasicEffectInfo INFO{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr PlainValue VALUE{__VA_ARGS__};                                   \
+  };                                                                                  \
   BASIC_EFFECT(Class)
 
 PLAIN_VALUE(BasicEffectBuffShieldRatio, 40024, "シールドバフ", BUFF, &Status::TargetShieldRatio)

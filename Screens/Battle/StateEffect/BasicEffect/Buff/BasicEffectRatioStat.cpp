@@ -18,7 +18,7 @@ struct RatioStat {
 
 template <class S>
 class RatioStatMain final : public BaseBasicEffect {
-  static constexpr RatioStat k = S::kStat;
+  static constexpr RatioStat k = S::STAT;
   BuffAttachType Attach() const {
     return k.isUnitOnly ? BuffAttachType::UNIT : SettingsAs<S>().BuffAttachType;
   }
@@ -45,17 +45,17 @@ class RatioStatSettings : public BasicEffectSettings<Self, RatioStatMain<Self>, 
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, BuffAttachType, Type, Value)
   std::string Detail() const override {
-    return Format(Self::kStat.isDebuff ? "{0}(-{1:0.###%}/{2})" : "{0}(+{1:0.###%}/{2})", this->Name(), Value,
+    return Format(Self::STAT.isDebuff ? "{0}(-{1:0.###%}/{2})" : "{0}(+{1:0.###%}/{2})", this->Name(), Value,
                   GetRatioValueText(Type));
   }
 };
 
-#define RATIO_STAT(Class, Base, Id, Name, Cate, ...)                                   \
-  class Class : public RatioStatSettings<Class, Base> {                                \
-   public:                                                                             \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
-    static constexpr RatioStat kStat{__VA_ARGS__};                                     \
-  };                                                                                   \
+#define RATIO_STAT(Class, Base, Id, Name, Cate, ...)                                  \
+  class Class : public RatioStatSettings<Class, Base> {                               \
+   public:                                                                            \
+    static constexpr BasicEffectInfo INFO{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr RatioStat STAT{__VA_ARGS__};                                     \
+  };                                                                                  \
   BASIC_EFFECT(Class)
 
 RATIO_STAT(BasicEffectDebuffEvade, BaseBasicSettings, 70005, "回避率デバフ", DEBUFF, &Status::EvadeRatio,

@@ -24,7 +24,7 @@ class BasicEffectBuffSpeedMain final : public BaseBasicEffectSyncMain {
 };
 class BasicEffectBuffSpeed : public BasicEffectSyncSettings<BasicEffectBuffSpeed, BasicEffectBuffSpeedMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40003, "速度バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40003, "速度バフ", Category::BUFF, Style::DURATION};
   std::string Detail() const override {
     return Format("{0}(+{1:0.###%}/{2})", Name(), Value, GetValueControlModeText(ControlMode));
   }
@@ -37,7 +37,7 @@ class BasicEffectDebuffSpeedMain final : public BaseBasicEffect {
 class BasicEffectDebuffSpeed
     : public BasicEffectSettings<BasicEffectDebuffSpeed, BasicEffectDebuffSpeedMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70003, "行動速度デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70003, "行動速度デバフ", Category::DEBUFF, Style::DURATION};
   float Value = 0;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}(-{1:0.###%})", Name(), Value); }

@@ -8,8 +8,8 @@ namespace {
 
 class BasicEffectFlinchMain final : public ControlMain {
  public:
-  static constexpr Counter kCounters[] = {&Manager::FlinchCount, &Manager::LockedExSkillCount};
-  BasicEffectFlinchMain() : ControlMain(kCounters) {}
+  static constexpr Counter COUNTERS[] = {&Manager::FlinchCount, &Manager::LockedExSkillCount};
+  BasicEffectFlinchMain() : ControlMain(COUNTERS) {}
 
  private:
   bool OnStart(BattleUnit& fire, BattleUnit& self) override {
@@ -20,7 +20,7 @@ class BasicEffectFlinchMain final : public ControlMain {
 };
 class BasicEffectFlinch : public BasicEffectSettings<BasicEffectFlinch, BasicEffectFlinchMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{80001, "びっくり#怯み", Category::CC, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{80001, "びっくり#怯み", Category::CC, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectFlinch)

@@ -8,8 +8,8 @@ namespace {
 
 class BasicEffectForceTargetMain final : public ControlMain {
  public:
-  static constexpr Counter kCounters[] = {&Manager::ForceTargetCount};
-  BasicEffectForceTargetMain() : ControlMain(kCounters) {}
+  static constexpr Counter COUNTERS[] = {&Manager::ForceTargetCount};
+  BasicEffectForceTargetMain() : ControlMain(COUNTERS) {}
 
  private:
   bool OnStart(BattleUnit& fire, BattleUnit& self) override {
@@ -25,7 +25,7 @@ class BasicEffectForceTargetMain final : public ControlMain {
 class BasicEffectForceTarget
     : public BasicEffectSettings<BasicEffectForceTarget, BasicEffectForceTargetMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{80013, "魅了#挑発", Category::CC, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{80013, "魅了#挑発", Category::CC, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectForceTarget)

@@ -8,8 +8,8 @@ namespace {
 
 class BasicEffectNoSkillMain final : public ControlMain {
  public:
-  static constexpr Counter kCounters[] = {&Manager::NoSkillCount};
-  BasicEffectNoSkillMain() : ControlMain(kCounters) {}
+  static constexpr Counter COUNTERS[] = {&Manager::NoSkillCount};
+  BasicEffectNoSkillMain() : ControlMain(COUNTERS) {}
 
  private:
   bool OnStart(BattleUnit& fire, BattleUnit& self) override {
@@ -25,7 +25,7 @@ class BasicEffectNoSkillMain final : public ControlMain {
 };
 class BasicEffectNoSkill : public BasicEffectSettings<BasicEffectNoSkill, BasicEffectNoSkillMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{80003, "放心#沈黙", Category::CC, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{80003, "放心#沈黙", Category::CC, Style::DURATION};
   SkillTargetType Type = SkillTargetType::SKILL_ALL;
   FIELDS_OF(BaseBasicSettings, Type)
 };

@@ -10,45 +10,45 @@ template <class S>
 class PlainControlMain final : public ControlMain {
  public:
   PlainControlMain()
-      : ControlMain(S::kCounters, std::ranges::count(S::kCounters, &Manager::ReverseTargetCount) > 0) {}
+      : ControlMain(S::COUNTERS, std::ranges::count(S::COUNTERS, &Manager::ReverseTargetCount) > 0) {}
 };
 
 class BasicEffectFear : public BasicEffectSettings<BasicEffectFear, PlainControlMain<BasicEffectFear>> {
  public:
-  static constexpr BasicEffectInfo kInfo{80004, "憂鬱#恐怖", Category::CC, Style::DURATION};
-  static constexpr ControlMain::Counter kCounters[] = {&Manager::FearCount, &Manager::LockedExSkillCount};
+  static constexpr BasicEffectInfo INFO{80004, "憂鬱#恐怖", Category::CC, Style::DURATION};
+  static constexpr ControlMain::Counter COUNTERS[] = {&Manager::FearCount, &Manager::LockedExSkillCount};
 };
 BASIC_EFFECT(BasicEffectFear)
 
 class BasicEffectIce : public BasicEffectSettings<BasicEffectIce, PlainControlMain<BasicEffectIce>> {
  public:
-  static constexpr BasicEffectInfo kInfo{80006, "硬直#凍結", Category::CC, Style::DURATION};
-  static constexpr ControlMain::Counter kCounters[] = {&Manager::IceCount, &Manager::LockedExSkillCount,
-                                                       &Manager::LockTargetPriorityCount};
+  static constexpr BasicEffectInfo INFO{80006, "硬直#凍結", Category::CC, Style::DURATION};
+  static constexpr ControlMain::Counter COUNTERS[] = {&Manager::IceCount, &Manager::LockedExSkillCount,
+                                                      &Manager::LockTargetPriorityCount};
 };
 BASIC_EFFECT(BasicEffectIce)
 
 class BasicEffectBind : public BasicEffectSettings<BasicEffectBind, PlainControlMain<BasicEffectBind>> {
  public:
-  static constexpr BasicEffectInfo kInfo{80015, "めまい#拘束", Category::CC, Style::DURATION};
-  static constexpr ControlMain::Counter kCounters[] = {&Manager::BindCount, &Manager::LockedExSkillCount};
+  static constexpr BasicEffectInfo INFO{80015, "めまい#拘束", Category::CC, Style::DURATION};
+  static constexpr ControlMain::Counter COUNTERS[] = {&Manager::BindCount, &Manager::LockedExSkillCount};
 };
 BASIC_EFFECT(BasicEffectBind)
 
 class BasicEffectTemptation
     : public BasicEffectSettings<BasicEffectTemptation, PlainControlMain<BasicEffectTemptation>> {
  public:
-  static constexpr BasicEffectInfo kInfo{80011, "無我夢中#誘惑", Category::CC, Style::DURATION};
-  static constexpr ControlMain::Counter kCounters[] = {
-      &Manager::ReverseTargetCount, &Manager::TemptationCount, &Manager::LockedExSkillCount};
+  static constexpr BasicEffectInfo INFO{80011, "無我夢中#誘惑", Category::CC, Style::DURATION};
+  static constexpr ControlMain::Counter COUNTERS[] = {&Manager::ReverseTargetCount, &Manager::TemptationCount,
+                                                      &Manager::LockedExSkillCount};
 };
 BASIC_EFFECT(BasicEffectTemptation)
 
 class BasicEffectFascination
     : public BasicEffectSettings<BasicEffectFascination, PlainControlMain<BasicEffectFascination>> {
  public:
-  static constexpr BasicEffectInfo kInfo{80012, "焦り#魅了", Category::CC, Style::DURATION};
-  static constexpr ControlMain::Counter kCounters[] = {
+  static constexpr BasicEffectInfo INFO{80012, "焦り#魅了", Category::CC, Style::DURATION};
+  static constexpr ControlMain::Counter COUNTERS[] = {
       &Manager::ReverseTargetCount, &Manager::FascinationCount,  &Manager::LockedExSkillCount,
       &Manager::LockedSkill2Count,  &Manager::LockedSkill3Count, &Manager::LockedSkill4Count};
 };

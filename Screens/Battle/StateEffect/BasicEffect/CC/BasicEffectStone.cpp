@@ -9,8 +9,8 @@ namespace {
 class BasicEffectStoneMain final : public ControlMain, public DotEventListener {
  public:
   static constexpr double CANCEL_DAMAGE_RATIO = 0.25;
-  static constexpr Counter kCounters[] = {&Manager::StoneCount, &Manager::LockedExSkillCount};
-  BasicEffectStoneMain() : ControlMain(kCounters) {}
+  static constexpr Counter COUNTERS[] = {&Manager::StoneCount, &Manager::LockedExSkillCount};
+  BasicEffectStoneMain() : ControlMain(COUNTERS) {}
   void OnDamage(const StateEffect&, BattleUnit&, BattleUnit& self, BattleDamageStatus& damage) override {
     if (double(damage.ResultDmg) / double(self.Status.MaxHp.Value()) >= CANCEL_DAMAGE_RATIO) Kill(false);
   }
@@ -28,7 +28,7 @@ class BasicEffectStoneMain final : public ControlMain, public DotEventListener {
 };
 class BasicEffectStone : public BasicEffectSettings<BasicEffectStone, BasicEffectStoneMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{80005, "ど忘れ#石化", Category::CC, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{80005, "ど忘れ#石化", Category::CC, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectStone)

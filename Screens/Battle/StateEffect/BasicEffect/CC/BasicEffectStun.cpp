@@ -8,8 +8,8 @@ namespace {
 
 class BasicEffectStunMain final : public ControlMain {
  public:
-  static constexpr Counter kCounters[] = {&Manager::StunCount, &Manager::LockedExSkillCount};
-  BasicEffectStunMain() : ControlMain(kCounters) {}
+  static constexpr Counter COUNTERS[] = {&Manager::StunCount, &Manager::LockedExSkillCount};
+  BasicEffectStunMain() : ControlMain(COUNTERS) {}
 
  private:
   void OnEnd(BattleUnit&, BattleUnit& self) override {
@@ -20,7 +20,7 @@ class BasicEffectStunMain final : public ControlMain {
 };
 class BasicEffectStun : public BasicEffectSettings<BasicEffectStun, BasicEffectStunMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{80002, "混乱#スタン", Category::CC, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{80002, "混乱#スタン", Category::CC, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectStun)

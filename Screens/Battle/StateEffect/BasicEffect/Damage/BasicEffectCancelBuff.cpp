@@ -13,7 +13,7 @@ class BasicEffectCancelBuffMain final : public BaseBasicEffect {
 };
 class BasicEffectCancelBuff : public BasicEffectSettings<BasicEffectCancelBuff, BasicEffectCancelBuffMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20003, "バフ解除", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20003, "バフ解除", Category::DAMAGE, Style::ONE_SHOT};
 };
 
 BASIC_EFFECT(BasicEffectCancelBuff)

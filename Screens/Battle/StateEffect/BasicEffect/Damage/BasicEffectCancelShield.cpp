@@ -11,7 +11,7 @@ class BasicEffectCancelShieldMain final : public BaseBasicEffect {
 class BasicEffectCancelShield
     : public BasicEffectSettings<BasicEffectCancelShield, BasicEffectCancelShieldMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20004, "シールド解除", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20004, "シールド解除", Category::DAMAGE, Style::ONE_SHOT};
   bool IsBreak = false;  // locked ones, too
   FIELDS_OF(BaseBasicSettings, IsBreak)
 };

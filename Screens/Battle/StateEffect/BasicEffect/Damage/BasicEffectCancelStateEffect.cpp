@@ -12,7 +12,7 @@ class BasicEffectCancelStateEffectMain final : public BaseBasicEffect {
 class BasicEffectCancelStateEffect
     : public BasicEffectSettings<BasicEffectCancelStateEffect, BasicEffectCancelStateEffectMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20002, "状態効果解除", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20002, "状態効果解除", Category::DAMAGE, Style::ONE_SHOT};
   StateEffectID CancelStateEffectID{}, CancelStateEffectID2{}, CancelStateEffectID3{};
   int Value = 0, Value2 = 0, Value3 = 0;  // how many; 0: all
   FIELDS_OF(BaseBasicSettings, CancelStateEffectID, Value, CancelStateEffectID2, Value2, CancelStateEffectID3,

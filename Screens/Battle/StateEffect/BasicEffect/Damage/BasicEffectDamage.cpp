@@ -40,7 +40,7 @@ class BasicEffectDamageMain final : public BaseBasicEffect {
 
 class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEffectDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20001, "ダメージ", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20001, "ダメージ", Category::DAMAGE, Style::ONE_SHOT};
   UnitConst::AttackType AttackType{};  // NONE: that of the firing unit
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   double Value = 1;

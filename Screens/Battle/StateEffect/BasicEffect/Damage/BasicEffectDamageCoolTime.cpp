@@ -11,7 +11,7 @@ class BasicEffectDamageCoolTimeMain final : public BaseBasicEffect {
 class BasicEffectDamageCoolTime
     : public BasicEffectSettings<BasicEffectDamageCoolTime, BasicEffectDamageCoolTimeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20007, "クールタイム延長", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20007, "クールタイム延長", Category::DAMAGE, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;  // one skill or SKILL_ALL; other sets do nothing
   CoolTimeValueType Type = CoolTimeValueType::TOTAL_VALUE;
   float Value = 0;

@@ -19,7 +19,7 @@ class BasicEffectDamageMPMain final : public BaseBasicEffect {
 };
 class BasicEffectDamageSP : public BasicEffectSettings<BasicEffectDamageSP, BasicEffectDamageMPMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20006, "SP消失", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20006, "SP消失", Category::DAMAGE, Style::ONE_SHOT};
   DamageSpValueType Type = DamageSpValueType::TOTAL_VALUE;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Type, Value)

@@ -15,7 +15,7 @@ class BasicEffectDotMain final : public BaseBasicEffect {
 };
 class BasicEffectDot : public DotSettings<BasicEffectDot, BasicEffectDotMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90001, "ドット効果", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{90001, "ドット効果", Category::DOT, Style::DURATION};
   double IntervalTime = 1;  // seconds
   FIELDS_OF(BaseDotSettings, IntervalTime)
   double Interval() const override { return IntervalTime; }

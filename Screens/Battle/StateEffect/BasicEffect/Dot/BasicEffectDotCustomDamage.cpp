@@ -36,7 +36,7 @@ class BasicEffectDotCustomDamageMain final : public BaseBasicEffect, public DotC
 class BasicEffectDotCustomDamage
     : public DotSettings<BasicEffectDotCustomDamage, BasicEffectDotCustomDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90006, "ダメージ改変", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{90006, "ダメージ改変", Category::DOT, Style::DURATION};
   CustomDamageEventType Type = CustomDamageEventType::ON_ATTACK;
   Condition::List ConditionList;
   std::vector<std::shared_ptr<BaseBasicSettings>> BasicSettingsList;  // kinds of SingleHitSettings
@@ -94,7 +94,7 @@ class BasicEffectDotCustomResultDamageMain final : public BaseBasicEffect, publi
 class BasicEffectDotCustomResultDamage
     : public DotSettings<BasicEffectDotCustomResultDamage, BasicEffectDotCustomResultDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90008, "ダメージ結果改変", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{90008, "ダメージ結果改変", Category::DOT, Style::DURATION};
   CustomDamageEventType Type = CustomDamageEventType::ON_ATTACK;
   Condition::List ConditionList;
   double Value = 0;

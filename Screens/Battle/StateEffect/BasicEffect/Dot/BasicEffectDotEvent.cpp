@@ -46,7 +46,7 @@ class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventLis
 
 class BasicEffectDotEvent : public DotSettings<BasicEffectDotEvent, BasicEffectDotEventMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90004, "イベント発動効果", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{90004, "イベント発動効果", Category::DOT, Style::DURATION};
   DotEventType Type{};
   double ConditionValue = 0;
   int MaxCount = 0, MaxOnetimeCount = 0;  // firings in all, and for one event; 0: unlimited

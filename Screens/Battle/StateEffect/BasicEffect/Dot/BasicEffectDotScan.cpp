@@ -6,7 +6,7 @@ using namespace StateEffectConst;
 
 namespace {
 
-constexpr double kHighest = std::numeric_limits<double>::max();
+constexpr double HIGHEST = std::numeric_limits<double>::max();
 
 class BasicEffectDotScanMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit&) override;
@@ -19,7 +19,7 @@ class BasicEffectDotScanMain final : public BaseBasicEffect {
 };
 class BasicEffectDotScan : public DotSettings<BasicEffectDotScan, BasicEffectDotScanMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90002, "監視発動効果", Category::DOT, Style::DURATION, -1};
+  static constexpr BasicEffectInfo INFO{90002, "監視発動効果", Category::DOT, Style::DURATION, -1};
   DotScanTargetType Type = DotScanTargetType::HP;
   ValueConditionType Condition{};
   double Value = 0;
@@ -74,13 +74,13 @@ bool BasicEffectDotScanMain::IsMatch(BattleUnit& self) const {
     case SP_RATIO:
       return match(status.SPRatioD(), 0, 1);
     case TARGET_PRIORITY:
-      return match(status.TargetPriority(), 0, kHighest);
+      return match(status.TargetPriority(), 0, HIGHEST);
     case ALLY_TARGET_PRIORITY_RANK:
       return match(status.TargetPriorityRank, 1, teamCount());
     case ALLY_TARGET_PRIORITY_RANK_R:
       return match(status.TargetPriorityRankR, 1, teamCount());
     case TOTAL_SHIELD_HP_VALUE:
-      return match(double(self.StateEffect.Shield.LastTotalShieldHp), 0, kHighest);
+      return match(double(self.StateEffect.Shield.LastTotalShieldHp), 0, HIGHEST);
     case FRIENDLY_COUNT: {
       auto list = self.AllyBattleUnitList();
       return match(alive(list, any), 0, known(list));

@@ -23,7 +23,7 @@ class BasicEffectDotSubstituteMain final : public BaseBasicEffect, public DotSub
 class BasicEffectDotSubstitute
     : public BasicEffectSettings<BasicEffectDotSubstitute, BasicEffectDotSubstituteMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90005, "庇う効果", Category::DOT, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{90005, "庇う効果", Category::DOT, Style::DURATION};
   BuffAttackType AttackType = BuffAttackType::BOTH;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, AttackType, Value)

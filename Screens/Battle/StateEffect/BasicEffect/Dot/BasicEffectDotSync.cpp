@@ -17,7 +17,7 @@ class BasicEffectDotSyncMain final : public BaseBasicEffect {
 };
 class BasicEffectDotSync : public DotSettings<BasicEffectDotSync, BasicEffectDotSyncMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{90003, "監視連動効果", Category::DOT, Style::DURATION, -1};
+  static constexpr BasicEffectInfo INFO{90003, "監視連動効果", Category::DOT, Style::DURATION, -1};
   std::vector<StateEffectID> FireStateEffectIDList;
   SimpleTargetType Root = SimpleTargetType::SELF_UNIT;  // whose sides are counted
   DotSyncTargetType Type = DotSyncTargetType::ENEMY_ALIVE_COUNT;

@@ -31,7 +31,7 @@ class BasicEffectAwayMain final : public BaseBasicEffect {
 };
 class BasicEffectAway : public BasicEffectSettings<BasicEffectAway, BasicEffectAwayMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60009, "離脱", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60009, "離脱", Category::NO_DAMAGE, Style::DURATION};
 };
 
 class BasicEffectStealthMain final : public BaseBasicEffect {
@@ -45,7 +45,7 @@ class BasicEffectStealthMain final : public BaseBasicEffect {
 };
 class BasicEffectStealth : public BasicEffectSettings<BasicEffectStealth, BasicEffectStealthMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60010, "隠密", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60010, "隠密", Category::NO_DAMAGE, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectAway)

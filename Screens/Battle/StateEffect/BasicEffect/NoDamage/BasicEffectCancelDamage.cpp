@@ -18,7 +18,7 @@ class BasicEffectCancelDamageMain final : public BaseBasicEffect {
 class BasicEffectCancelDamage
     : public BasicEffectSettings<BasicEffectCancelDamage, BasicEffectCancelDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60005, "回数ダメージ無効", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60005, "回数ダメージ無効", Category::NO_DAMAGE, Style::DURATION};
   int Value = 1;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}{1:0.###}", Name(), Value); }

@@ -17,7 +17,7 @@ class BasicEffectEvadeDamageMain final : public BaseBasicEffect {
 class BasicEffectEvadeDamage
     : public BasicEffectSettings<BasicEffectEvadeDamage, BasicEffectEvadeDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{0, "回数ダメージ回避", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{0, "回数ダメージ回避", Category::NO_DAMAGE, Style::DURATION};
   int Value = 1;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}{1:0.###}", Name(), Value); }

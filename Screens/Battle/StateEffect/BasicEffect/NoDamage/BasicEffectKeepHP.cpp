@@ -13,7 +13,7 @@ class BasicEffectKeepHPMain final : public BaseBasicEffect {
 };
 class BasicEffectKeepHP : public BasicEffectSettings<BasicEffectKeepHP, BasicEffectKeepHPMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60002, "HP維持", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60002, "HP維持", Category::NO_DAMAGE, Style::DURATION};
   KeepHPValueType Type = KeepHPValueType::TOTAL_VALUE;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Type, Value)

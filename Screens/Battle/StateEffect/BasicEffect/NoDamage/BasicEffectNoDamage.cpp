@@ -19,7 +19,7 @@ class BasicEffectNoDamageMain final : public BaseBasicEffect {
 };
 class BasicEffectNoDamage : public BasicEffectSettings<BasicEffectNoDamage, BasicEffectNoDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60001, "無敵", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60001, "無敵", Category::NO_DAMAGE, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectNoDamage)

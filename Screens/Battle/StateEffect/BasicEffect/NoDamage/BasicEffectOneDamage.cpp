@@ -14,7 +14,7 @@ class BasicEffectOneDamageMain final : public BaseBasicEffect {
 };
 class BasicEffectOneDamage : public BasicEffectSettings<BasicEffectOneDamage, BasicEffectOneDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60006, "ダメージ1", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60006, "ダメージ1", Category::NO_DAMAGE, Style::DURATION};
 };
 
 BASIC_EFFECT(BasicEffectOneDamage)

@@ -21,13 +21,13 @@ class BasicEffectZeroDamageMain final : public BaseBasicEffect {
 };
 class BasicEffectZeroDamage : public BasicEffectSettings<BasicEffectZeroDamage, BasicEffectZeroDamageMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{60003, "ダメージ無効", Category::NO_DAMAGE, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{60003, "ダメージ無効", Category::NO_DAMAGE, Style::DURATION};
   BuffAttackType AttackType = BuffAttackType::BOTH;
   FIELDS_OF(BaseBasicSettings, AttackType)
   std::string Name() const override {
     return AttackType == BuffAttackType::PHYSICS ? "ボーカル属性ダメージ無効"
            : AttackType == BuffAttackType::MAGIC ? "ダンス属性ダメージ無効"
-                                                 : kInfo.Name;
+                                                 : INFO.Name;
   }
   std::string Detail() const override { return Format("{0}({1})", Name(), GetBuffAttackText(AttackType)); }
   int DefaultUISettingsIndex() const override {

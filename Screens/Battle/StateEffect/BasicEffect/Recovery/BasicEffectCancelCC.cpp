@@ -16,7 +16,7 @@ class BasicEffectCancelCCMain final : public BaseBasicEffect {
 };
 class BasicEffectCancelCC : public BasicEffectSettings<BasicEffectCancelCC, BasicEffectCancelCCMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30004, "行動阻害解除", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30004, "行動阻害解除", Category::HEAL, Style::ONE_SHOT};
 };
 
 BASIC_EFFECT(BasicEffectCancelCC)

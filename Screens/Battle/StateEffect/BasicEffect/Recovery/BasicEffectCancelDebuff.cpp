@@ -14,7 +14,7 @@ class BasicEffectCancelDebuffMain final : public BaseBasicEffect {
 class BasicEffectCancelDebuff
     : public BasicEffectSettings<BasicEffectCancelDebuff, BasicEffectCancelDebuffMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30003, "デバフ解除", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30003, "デバフ解除", Category::HEAL, Style::ONE_SHOT};
 };
 
 BASIC_EFFECT(BasicEffectCancelDebuff)

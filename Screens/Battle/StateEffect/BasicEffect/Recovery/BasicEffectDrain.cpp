@@ -27,7 +27,7 @@ class BasicEffectDrainMain final : public BaseBasicEffect {
 };
 class BasicEffectDrain : public BasicEffectSettings<BasicEffectDrain, BasicEffectDrainMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30005, "HP吸収", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30005, "HP吸収", Category::HEAL, Style::ONE_SHOT};
   void Prepare(PrepareOptions& options, const ChildStateEffectSettings::Units&,
                BattleDamageStatus& damage) const override {
     options.DamageStatus = &damage;  // the kinds that follow see what was restored

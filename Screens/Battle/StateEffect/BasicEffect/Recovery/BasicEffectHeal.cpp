@@ -12,7 +12,7 @@ class BasicEffectHealMain final : public BaseBasicEffect {
 };
 class BasicEffectHeal : public BasicEffectSettings<BasicEffectHeal, BasicEffectHealMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30001, "回復", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30001, "回復", Category::HEAL, Style::ONE_SHOT};
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   double Value = 1;
   ValueBoost::Settings BoostSettings;

@@ -12,7 +12,7 @@ class BasicEffectHealCoolTimeMain final : public BaseBasicEffect {
 class BasicEffectHealCoolTime
     : public BasicEffectSettings<BasicEffectHealCoolTime, BasicEffectHealCoolTimeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30007, "クールタイム短縮", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30007, "クールタイム短縮", Category::HEAL, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;
   CoolTimeValueType Type = CoolTimeValueType::TOTAL_VALUE;
   double Value = 0;

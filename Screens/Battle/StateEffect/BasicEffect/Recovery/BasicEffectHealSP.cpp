@@ -14,7 +14,7 @@ class BasicEffectHealSPMain final : public BaseBasicEffect {
 };
 class BasicEffectHealSP : public BasicEffectSettings<BasicEffectHealSP, BasicEffectHealSPMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30006, "SP回復", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30006, "SP回復", Category::HEAL, Style::ONE_SHOT};
   DamageSpValueType Type = DamageSpValueType::TOTAL_VALUE;
   double Value = 0, MaxValue = 0;  // 0: no cap
   ValueBoost::Settings BoostSettings;

@@ -13,7 +13,7 @@ class BasicEffectHealTriggerMain final : public BaseBasicEffect {
 class BasicEffectHealTrigger
     : public BasicEffectSettings<BasicEffectHealTrigger, BasicEffectHealTriggerMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30008, "トリガー回復", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30008, "トリガー回復", Category::HEAL, Style::ONE_SHOT};
   StateEffectConst::TriggerEvent TriggerEvent{};
   StateEffectConst::StateEffectID StateEffectID{};  // only described: the first child chooses the triggers
   HealTriggerMethodType Method = HealTriggerMethodType::COOL_TIME_CUT;

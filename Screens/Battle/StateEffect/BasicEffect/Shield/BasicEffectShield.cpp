@@ -12,7 +12,7 @@ class BasicEffectShieldMain final : public BaseBasicEffect {
 };
 class BasicEffectShield : public BasicEffectSettings<BasicEffectShield, BasicEffectShieldMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{50001, "シールド", Category::SHIELD, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{50001, "シールド", Category::SHIELD, Style::DURATION};
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   BuffAttackType AttackType = BuffAttackType::BOTH;
   double Value = 1;

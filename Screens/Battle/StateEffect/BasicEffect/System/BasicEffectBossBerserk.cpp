@@ -13,7 +13,7 @@ class BasicEffectBossBerserkMain final : public BaseBasicEffect {
 class BasicEffectBossBerserk
     : public BasicEffectSettings<BasicEffectBossBerserk, BasicEffectBossBerserkMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110020, "ボスバーサク", Category::SYSTEM, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{110020, "ボスバーサク", Category::SYSTEM, Style::DURATION};
   double Value = 1.1;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}({1:0.###%})", Name(), Value); }

@@ -11,7 +11,7 @@ class BasicEffectCallTriggerEventMain final : public BaseBasicEffect {
 class BasicEffectCallTriggerEvent
     : public BasicEffectSettings<BasicEffectCallTriggerEvent, BasicEffectCallTriggerEventMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110016, "トリガー呼び出し", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110016, "トリガー呼び出し", Category::SYSTEM, Style::ONE_SHOT};
   StateEffectConst::CallableTriggerEvent CallableTriggerEvent{};
   CallTriggerEventTargetType InheritTarget = CallTriggerEventTargetType::SELF_UNIT;
   FIELDS_OF(BaseBasicSettings, CallableTriggerEvent, InheritTarget)

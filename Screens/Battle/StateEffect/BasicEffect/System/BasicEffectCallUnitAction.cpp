@@ -12,7 +12,7 @@ class BasicEffectCallUnitActionMain final : public BaseBasicEffect {
 class BasicEffectCallUnitAction
     : public BasicEffectSettings<BasicEffectCallUnitAction, BasicEffectCallUnitActionMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110023, "スキル強制発動", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110023, "スキル強制発動", Category::DAMAGE, Style::ONE_SHOT};
   StateEffectConst::CallableUnitAction CallableUnitAction{};
   bool IsConsumeSp = true;
   FIELDS_OF(BaseBasicSettings, CallableUnitAction, IsConsumeSp)

@@ -12,7 +12,7 @@ class BasicEffectChangeDurationMain final : public BaseBasicEffect {
 class BasicEffectChangeDuration
     : public BasicEffectSettings<BasicEffectChangeDuration, BasicEffectChangeDurationMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110009, "持続時間変更", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110009, "持続時間変更", Category::SYSTEM, Style::ONE_SHOT};
   StateEffectConst::StateEffectID StateEffectID{};
   BasicEffectIconTag BasicEffectTag{};
   bool IsParentOfParentStateEffect = false;

@@ -22,7 +22,7 @@ class BasicEffectChangeChantingTimeMain final : public BaseBasicEffect {
 class BasicEffectChangeChantingTime
     : public BasicEffectSettings<BasicEffectChangeChantingTime, BasicEffectChangeChantingTimeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110024, "詠唱時間変更", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110024, "詠唱時間変更", Category::SYSTEM, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;
   ChantingTimeValueType Type = ChantingTimeValueType::VALUE;
   double Value = 0;
@@ -47,7 +47,7 @@ class BasicEffectChangeMaxCoolTimeMain final : public BaseBasicEffect {
 class BasicEffectChangeMaxCoolTime
     : public BasicEffectSettings<BasicEffectChangeMaxCoolTime, BasicEffectChangeMaxCoolTimeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110019, "最大クールタイム変更", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110019, "最大クールタイム変更", Category::SYSTEM, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;
   MaxCoolTimeValueType Type = MaxCoolTimeValueType::VALUE;
   double Value = 0;

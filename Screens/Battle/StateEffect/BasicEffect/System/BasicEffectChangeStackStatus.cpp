@@ -12,7 +12,7 @@ class BasicEffectChangeStackStatusMain final : public BaseBasicEffect {
 class BasicEffectChangeStackStatus
     : public BasicEffectSettings<BasicEffectChangeStackStatus, BasicEffectChangeStackStatusMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110017, "スタックステータス変更", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110017, "スタックステータス変更", Category::SYSTEM, Style::ONE_SHOT};
   UnitStackStatus::StackType StackType = UnitStackStatus::StackType::UNIT_STACK;
   StackStatusDeltaType DeltaType{};
   double Value = 0;

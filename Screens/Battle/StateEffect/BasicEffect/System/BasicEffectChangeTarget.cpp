@@ -11,7 +11,7 @@ class BasicEffectChangeTargetMain final : public BaseBasicEffect {
 class BasicEffectChangeTarget
     : public BasicEffectSettings<BasicEffectChangeTarget, BasicEffectChangeTargetMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110010, "ターゲット変更", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110010, "ターゲット変更", Category::SYSTEM, Style::ONE_SHOT};
   bool IsChangeAttackTargetOrder = false;
   BattleTargetSettings AttackTarget{{TargetLayer::ATTACK_TARGET}}, FailoverAttackTarget;
   bool IsChangeHealTargetOrder = false;

@@ -10,7 +10,7 @@ class BasicEffectConsumeHPMain final : public BaseBasicEffect {
 };
 class BasicEffectConsumeHP : public BasicEffectSettings<BasicEffectConsumeHP, BasicEffectConsumeHPMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110021, "HP消費", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110021, "HP消費", Category::SYSTEM, Style::ONE_SHOT};
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Type, Value)

@@ -13,7 +13,7 @@ class BasicEffectConvertInheritMain final : public BaseBasicEffect {
 class BasicEffectConvertInherit
     : public BasicEffectSettings<BasicEffectConvertInherit, BasicEffectConvertInheritMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110022, "継承値変換", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110022, "継承値変換", Category::SYSTEM, Style::ONE_SHOT};
   SingleTargetType TargetType = SingleTargetType::SELF_UNIT;
   ConvertInheritInputType InputType{};
   ConvertInheritOutputType OutputType{};

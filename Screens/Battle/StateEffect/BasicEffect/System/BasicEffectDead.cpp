@@ -10,7 +10,7 @@ class BasicEffectDeadMain final : public BaseBasicEffect {
 };
 class BasicEffectDead : public BasicEffectSettings<BasicEffectDead, BasicEffectDeadMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110001, "戦闘不能", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110001, "戦闘不能", Category::SYSTEM, Style::ONE_SHOT};
 };
 
 // The order of these steps is what the rest of the battle relies on.

@@ -11,33 +11,33 @@ class EmptyMain final : public BaseBasicEffect {
 };
 class BasicEffectEmpty : public BasicEffectSettings<BasicEffectEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110011, "空効果", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110011, "空効果", Category::SYSTEM, Style::ONE_SHOT};
   double Value = 0;  // only shown
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}({1})", Name(), Value); }
 };
 class BasicEffectStackEmpty : public BasicEffectSettings<BasicEffectStackEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110000, "空スタック", Category::SYSTEM, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{110000, "空スタック", Category::SYSTEM, Style::DURATION};
 };
 
 class BasicEffectBuffEmpty : public BasicEffectSettings<BasicEffectBuffEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{40000, "空バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{40000, "空バフ", Category::BUFF, Style::DURATION};
 };
 class BasicEffectDebuffEmpty : public BasicEffectSettings<BasicEffectDebuffEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70000, "空デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{70000, "空デバフ", Category::DEBUFF, Style::DURATION};
 };
 
 class BasicEffectDamageEmpty : public BasicEffectSettings<BasicEffectDamageEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{20000, "空ダメージ", Category::DAMAGE, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{20000, "空ダメージ", Category::DAMAGE, Style::ONE_SHOT};
 };
 
 class BasicEffectHealEmpty : public BasicEffectSettings<BasicEffectHealEmpty, EmptyMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{30000, "空回復", Category::HEAL, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{30000, "空回復", Category::HEAL, Style::ONE_SHOT};
 };
 
 BASIC_EFFECT(BasicEffectBuffEmpty)

@@ -17,11 +17,11 @@ class FeverMain final : public BaseBasicEffect {
 };
 class BasicEffectFeverPositive : public BasicEffectSettings<BasicEffectFeverPositive, FeverMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110002, "フィーバーバフ", Category::SYSTEM, Style::DURATION, -1};
+  static constexpr BasicEffectInfo INFO{110002, "フィーバーバフ", Category::SYSTEM, Style::DURATION, -1};
 };
 class BasicEffectFeverNegative : public BasicEffectSettings<BasicEffectFeverNegative, FeverMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110003, "フィーバーデバフ", Category::SYSTEM, Style::DURATION, -1};
+  static constexpr BasicEffectInfo INFO{110003, "フィーバーデバフ", Category::SYSTEM, Style::DURATION, -1};
 };
 
 BASIC_EFFECT(BasicEffectFeverPositive)

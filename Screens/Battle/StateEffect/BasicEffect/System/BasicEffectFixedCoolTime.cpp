@@ -11,7 +11,7 @@ class BasicEffectFixedCoolTimeMain final : public BaseBasicEffect {
 class BasicEffectFixedCoolTime
     : public BasicEffectSettings<BasicEffectFixedCoolTime, BasicEffectFixedCoolTimeMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110007, "クールタイム固定", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110007, "クールタイム固定", Category::SYSTEM, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;  // EX_SKILL, SKILL_2, or both as SKILL_ALL
   CoolTimeBuffType IgnoreCoolTimeBuffType = CoolTimeBuffType::ALL;
   FIELDS_OF(BaseBasicSettings, SkillTarget, IgnoreCoolTimeBuffType)

@@ -12,7 +12,7 @@ class BasicEffectFixedSpeedMain final : public BaseBasicEffect {
 };
 class BasicEffectFixedSpeed : public BasicEffectSettings<BasicEffectFixedSpeed, BasicEffectFixedSpeedMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110006, "速度固定", Category::SYSTEM, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{110006, "速度固定", Category::SYSTEM, Style::DURATION};
   float Value = 1;
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}{1:0.###}", Name(), Value); }

@@ -12,7 +12,7 @@ class BasicEffectProbabilisticEventMain final : public BaseBasicEffect {
 class BasicEffectProbabilisticEvent
     : public BasicEffectSettings<BasicEffectProbabilisticEvent, BasicEffectProbabilisticEventMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110015, "確率発動効果", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110015, "確率発動効果", Category::SYSTEM, Style::ONE_SHOT};
   ProbabilisticEventType Type{};
   double BaseRatio = 0;
   FIELDS_OF(BaseBasicSettings, Type, BaseRatio)

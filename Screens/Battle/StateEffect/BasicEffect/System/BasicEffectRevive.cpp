@@ -21,7 +21,7 @@ class BasicEffectReviveMain final : public BaseBasicEffect {
 };
 class BasicEffectRevive : public BasicEffectSettings<BasicEffectRevive, BasicEffectReviveMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110014, "復活", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110014, "復活", Category::SYSTEM, Style::ONE_SHOT};
 };
 
 BASIC_EFFECT(BasicEffectRevive)

@@ -10,7 +10,7 @@ class BasicEffectTransferSPMain final : public BaseBasicEffect {
 };
 class BasicEffectTransferSP : public BasicEffectSettings<BasicEffectTransferSP, BasicEffectTransferSPMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110008, "SP譲渡", Category::SYSTEM, Style::ONE_SHOT};
+  static constexpr BasicEffectInfo INFO{110008, "SP譲渡", Category::SYSTEM, Style::ONE_SHOT};
   int MinCostSP = 0;  // the giver pays at least this
   FIELDS_OF(BaseBasicSettings, MinCostSP)
   std::string Detail() const override { return Engine::Format("{0}(最低消費SP:{1})", Name(), MinCostSP); }

@@ -13,7 +13,7 @@ class BasicEffectTransferStatusParentMain final : public BaseBasicEffect {
 class BasicEffectTransferStatusParent
     : public BasicEffectSettings<BasicEffectTransferStatusParent, BasicEffectTransferStatusParentMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110013, "被ステータス吸収", Category::SYSTEM, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{110013, "被ステータス吸収", Category::SYSTEM, Style::DURATION};
 };
 
 class BasicEffectTransferStatusChildMain final : public BaseBasicEffect {
@@ -28,7 +28,7 @@ class BasicEffectTransferStatusChildMain final : public BaseBasicEffect {
 class BasicEffectTransferStatusChild
     : public BasicEffectSettings<BasicEffectTransferStatusChild, BasicEffectTransferStatusChildMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{110012, "ステータス吸収", Category::SYSTEM, Style::DURATION};
+  static constexpr BasicEffectInfo INFO{110012, "ステータス吸収", Category::SYSTEM, Style::DURATION};
   TransferStatusType Type = TransferStatusType::ATK;
   double Value = 0;
   StateEffectConst::LimitTransferStatusType LimitTransferStatusType{};
@@ -52,7 +52,7 @@ void BasicEffectTransferStatusChildMain::Move(int64_t value) {
 bool BasicEffectTransferStatusChildMain::OnStart(BattleUnit&, BattleUnit& self) {
   auto& s = SettingsAs<BasicEffectTransferStatusChild>();
   auto& info = Parent->InvokeInfo;
-  if (!info.Route || info.Route->Settings->BefID() != BasicEffectTransferStatusParent::kInfo.ID ||
+  if (!info.Route || info.Route->Settings->BefID() != BasicEffectTransferStatusParent::INFO.ID ||
       !info.IsLinkedParent)
     return false;
   _parentSelfUnit = &info.Parent->SelfUnit;
