@@ -121,7 +121,7 @@ void Dawn(Sketch& p, Chance& r) {  // the sun comes up behind the town
   Skyline(p, r, 900, 270, Rgb(158, 108, 170), Rgb(255, 232, 170));
   p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
          Down(Rgb(250, 190, 170), 890, Rgb(190, 130, 176), 1080));
-  Bokeh(p, r, 30, 1920, 1080, {kWhite, Rgb(255, 226, 170)}, 8, 44, .2f);
+  Bokeh(p, r, 30, 1920, 1080, {WHITE, Rgb(255, 226, 170)}, 8, 44, .2f);
 }
 void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
   p.Cover(Down(Rgb(24, 14, 62), 0, Rgb(118, 36, 132), 1080));
