@@ -50,7 +50,7 @@ std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
   return {};
 }
 static FigureRef Known(const std::string& address) {
-  constexpr size_t RECENT = 4;
+  constexpr size_t RECENT = 2;
   auto known = held[address].lock();
   if (!known) return {};
   std::erase(recent, known);

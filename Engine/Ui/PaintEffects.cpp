@@ -21,20 +21,6 @@ const std::vector<ShadowEffect::Copy>& ShadowEffect::Copies() const {
   AddCopies(copies);
   return copies;
 }
-// All white, and as opaque as what the image shows.
-static Picture Silhouette(const Image& image, Size size) {
-  const Picture shown = image.overrideSprite ? image.overrideSprite
-                        : image.sprite       ? image.sprite
-                        : image.address.empty()
-                            ? Picture()
-                            : LoadPicture(image.address, {std::round(size.w), std::round(size.h)});
-  Picture white(shown.width(), shown.height());
-  for (int y = 0; y < shown.height(); ++y)
-    std::transform(shown.Row(y), shown.Row(y) + shown.width(), white.Row(y),
-                   [](uint32_t pixel) { return (pixel >> 24) * 0x01010101u; });
-  white.border = shown.border;
-  return shown ? white : shown;
-}
 void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
   const Affine at = painter.at;
   const Color own = graphic.color;
@@ -42,9 +28,6 @@ void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
   const float outline = label ? std::exchange(label->outlineWidth, 0.f) : 0;
   std::vector<Color> colors;
   if (label) colors.swap(label->characterColors);
-  auto* image = dynamic_cast<Image*>(&graphic);
-  const Picture cover = image ? image->overrideSprite : Picture();
-  if (image) image->overrideSprite = Silhouette(*image, size);
   for (auto& copy : Copies()) {
     Color c = useGraphicAlpha ? copy.color.Alpha(float(copy.color.a * own.a) / 65025.f) : copy.color;
     painter.at = at * Affine{1, 0, 0, 1, {copy.offset.x, -copy.offset.y}};
@@ -56,7 +39,6 @@ void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
     label->outlineWidth = outline;
     label->characterColors.swap(colors);
   }
-  if (image) image->overrideSprite = cover;
   graphic.color = own;
   painter.at = at;
 }
