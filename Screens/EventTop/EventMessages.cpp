@@ -18,6 +18,10 @@ void EventMessages::TellTrialUnavailable(DateTime rentalEndTime) {
   if (ServerTimeKeeper::Inst().IsCheckOver(rentalEndTime)) return TellEnded();
   Tell("レンタル中です。残り" + EventTimeText::GetLimitTimeStr(rentalEndTime));
 }
+std::string EventMessages::TrialNote(bool canStart, DateTime rentalEndTime) {
+  if (canStart) return "無料でレンタルできます";
+  return ServerTimeKeeper::Inst().IsCheckOver(rentalEndTime) ? EVENT_END_MESSAGE : "レンタル中です";
+}
 bool EventMessages::AdmitWhileRunning(const EventLimitTimer& period) {
   const bool isClosed = period.GetCurrentState() == EventLimitTimer::TimerState::Close;
   if (isClosed) Tell(CLOSED_MESSAGE);

@@ -32,7 +32,7 @@ FIELDS_IN(EventTopContents14Toggle, Component, Tab, ToggleName, Badge)
 COMPONENT(EventSampleDungeon)
 FIELDS_IN(EventSampleDungeon, EventContentsBase, _contentButton, _contentMask, _toggleTab, _toggleTemplate,
           _unitInfo, _shopBtnPascue, _exchangeBtnPascue, _imgUnit, _objLimitTime, _rewardBadge,
-          _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue)
+          _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue, _trialState)
 REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON),
                          "EventSampleDungeon");
 
@@ -126,6 +126,8 @@ void EventSampleDungeon::UpdateUI() {
 void EventSampleDungeon::UpdateButtons() {
   for (auto button : {SampleDungeon, SampleUnit, Gacha, Reward})
     _contentMask[button]->SetActive(!IsOn(button));
+  if (const Idol* idol = Selected())
+    _trialState->text = EventMessages::TrialNote(IsOn(SampleUnit), idol->user_rental_end_time);
   _rewardBadge->SetActive(IsOn(Reward) && Selected()->RewardBadgeActive());
   _sampleDungeonBadge->SetActive(IsOn(SampleDungeon) && Selected()->SampleDungeonBadgeActive());
   for (size_t i = 0; auto& idol : _mstEventSampleUnitList)

@@ -59,6 +59,7 @@ class EventSampleDungeon : public EventContentsBase {
   Engine::Ptr<EventTopContents14Toggle> _toggleTemplate;
   Engine::Ptr<Engine::Button> _unitInfo, _shopBtnPascue, _exchangeBtnPascue;
   Engine::Ptr<Engine::Image> _imgUnit;
+  Engine::Ptr<Engine::Label> _trialState;
   Engine::Ptr<EventTopLimitTime> _objLimitTime;
   Engine::Ptr<Engine::SceneObject> _rewardBadge, _sampleDungeonBadge, _objCleared, _shopMaskPascue,
       _viewTypeCommon, _viewTypePascue;

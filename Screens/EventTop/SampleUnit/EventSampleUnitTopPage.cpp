@@ -11,16 +11,19 @@
 using namespace Engine;
 
 FIELDS_IN(EventSampleUnitTopPage, Component, _introduction, _btnSampleUnit, _btnGacha, _btnSampleUnitMask,
-          _btnGachaMask)
+          _btnGachaMask, _trialState, _gachaState)
 
 void EventSampleUnitTopPage::UpdateUI(Ptr<EventSampleUnit> eventPage) {
   _eventPage = eventPage;
   const EventFeaturingInfo& info = eventPage->Info();
+  const MstEventInfo& event = info.MstEventInfoData;
   _btnSampleUnitMask->SetActive(!info.CanStartTrial());
-  _btnGachaMask->SetActive(info.MstEventInfoData.is_exist_gift);
+  _btnGachaMask->SetActive(event.is_exist_gift);
+  _trialState->text = EventMessages::TrialNote(info.CanStartTrial(), event.user_rental_end_time);
+  if (event.is_exist_gift) _gachaState->text = EventMessages::OWNED_NOTE;
   _btnSampleUnit->OnlyOnClick(this, &EventSampleUnitTopPage::OnSampleUnit);
   _btnGacha->OnlyOnClick(this, &EventSampleUnitTopPage::OnGacha);
-  _introduction->Show(eventPage->EventId(), info.MstEventInfoData, eventPage->Talk());
+  _introduction->Show(eventPage->EventId(), event, eventPage->Talk());
 }
 void EventSampleUnitTopPage::OnSampleUnit() {
   const auto& info = _eventPage->Info();

@@ -16,5 +16,6 @@ class EventSampleUnitTopPage : public Engine::Component {
   Engine::Ptr<EventIdolIntroduction> _introduction;
   Engine::Ptr<Engine::Button> _btnSampleUnit, _btnGacha;
   Engine::Ptr<Engine::SceneObject> _btnSampleUnitMask, _btnGachaMask;
+  Engine::Ptr<Engine::Label> _trialState, _gachaState;
   Engine::Ptr<EventSampleUnit> _eventPage;
 };

@@ -10,12 +10,15 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventUnitExchangeTopPage, Component, _introduction, _btnSampleUnit, _btnShop, _btnShopMask)
+FIELDS_IN(EventUnitExchangeTopPage, Component, _introduction, _btnSampleUnit, _btnShop, _btnShopMask,
+          _trialState)
 
 void EventUnitExchangeTopPage::UpdateUI() {
   const EventUnitExchange& page = *_eventPage;
   const auto& info = page.Info().MstEventInfoData;
-  _btnSampleUnit->interactable = info.is_sample_unit_active && page.Info().CanStartTrial();
+  const bool canStartTrial = info.is_sample_unit_active && page.Info().CanStartTrial();
+  _btnSampleUnit->interactable = canStartTrial;
+  _trialState->text = EventMessages::TrialNote(canStartTrial, info.user_rental_end_time);
   _btnShopMask->SetActive(!info.is_shop_active || info.is_exist_gift);
   _btnSampleUnit->OnlyOnClick(this, &EventUnitExchangeTopPage::OnSampleUnit);
   _btnShop->OnlyOnClick(this, &EventUnitExchangeTopPage::OnShop);

@@ -16,4 +16,5 @@ class EventUnitExchangeTopPage : public BaseEventUnitExchangePage {
   Engine::Ptr<EventIdolIntroduction> _introduction;
   Engine::Ptr<Engine::Button> _btnSampleUnit, _btnShop;
   Engine::Ptr<Engine::SceneObject> _btnShopMask;
+  Engine::Ptr<Engine::Label> _trialState;
 };
