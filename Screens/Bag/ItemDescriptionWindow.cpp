@@ -32,8 +32,8 @@ COMPONENT(ItemDescriptionWindow)
 REGISTER GiftDetail(GiftData::GiftType::ITEM, [](const GiftData& gift, bool isLimitedDateVisible) {
   ItemDescriptionWindow::Create(gift.ID, gift.Amount, 0, isLimitedDateVisible);
 });
-FIELDS_IN(ItemDescriptionWindow, VantorWindow, _textName, _rootItemIcon, _itemAmount, _textRoute,
-          _textDescription, _buttonProb)
+FIELDS_IN(ItemDescriptionWindow, VantorWindow, _textName, _rootItemIcon, _itemAmount, _captionRoute,
+          _textRoute, _textDescription, _buttonProb)
 
 static const MstItem* Find(int itemId) { return MasterData::Inst().MASTER_ITEM_LIST.Find(itemId); }
 
@@ -61,6 +61,7 @@ void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::str
   ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](Ptr<ItemDescriptionWindow> w) {
     w->_textName->text = title;
     w->_textDescription->text = subTitle;
+    w->_captionRoute->text = "解放状況";
     w->_textRoute->text = condition;
     w->_itemAmount->object()->parent()->SetActive(false);
     w->_buttonProb->object()->SetActive(false);

@@ -30,6 +30,6 @@ class ItemDescriptionWindow : public VantorWindow {
 
   Engine::Ptr<Engine::Label> _textName;
   Engine::Ptr<Engine::SceneObject> _rootItemIcon;
-  Engine::Ptr<Engine::Label> _itemAmount, _textRoute, _textDescription;
+  Engine::Ptr<Engine::Label> _itemAmount, _captionRoute, _textRoute, _textDescription;
   Engine::Ptr<CommonUIButton> _buttonProb;
 };

@@ -4,8 +4,9 @@
 #include "Screens/GiftPack/Card/GiftPackBonus.h"
 #include "Screens/GiftPack/Card/GiftPackPicture.h"
 #include "Screens/GiftPack/Card/GiftPackPurchaseButton.h"
-#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/Card/SelectBoxIcon.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -33,7 +34,8 @@ void GiftPackContent::Init(const MstGiftPack& mstGiftPack, Action<> onPurchase) 
   _textName->text = mstGiftPack.name;
   _textLeftCount->text = mstGiftPack.limit_num != 0 ? std::to_string(mstGiftPack.LeftCount()) : "∞";
   ShowMarks(mstGiftPack);
-  ShowGifts(mstGiftPack);
+  const Action<> purchase(this, [this, onPurchase] { return Purchase(onPurchase); });
+  ShowGifts(mstGiftPack, purchase);
   _validate = {};
   SetInfoEvent({});
 
@@ -43,8 +45,7 @@ void GiftPackContent::Init(const MstGiftPack& mstGiftPack, Action<> onPurchase) 
   _buttonFree->object()->SetActive(mstGiftPack.isFree());
   _buttonFree->interactable = _buttonPurchase->Btn()->interactable = isInStock;
   _touchArea->SetEnabled(!mstGiftPack.isFree());
-  for (auto& button : {_buttonFree, _buttonPurchase->Btn(), _touchArea})
-    button->OnlyOnClick(this, [this, onPurchase] { return Purchase(onPurchase); });
+  for (auto& button : {_buttonFree, _buttonPurchase->Btn(), _touchArea}) button->OnlyOnClick(this, purchase);
 }
 
 void GiftPackContent::ShowMarks(const MstGiftPack& pack) {
@@ -57,20 +58,23 @@ void GiftPackContent::ShowMarks(const MstGiftPack& pack) {
 }
 
 // The first few of them; the confirmation lists all.
-void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
+void GiftPackContent::ShowGifts(const MstGiftPack& pack, const Action<>& onChoose) {
   using enum GiftData::GiftType;
   auto& sets = pack.GetGiftSetList();
   const auto bonus = std::ranges::find(sets, 1, &MstGiftPackGiftSet::is_bonus);
   _bonus->object()->SetActive(bonus != sets.end());
   if (bonus != sets.end()) _bonus->Init(bonus->ToGiftData(), IconSize::GOODS);
 
-  GiftPackGifts::Gifts gifts;
-  for (auto& set : sets)
-    if (auto gift = set.ToGiftData();
-        set.is_bonus != 1 && gift.Type != TYPE_SELECT_BOX && gift.Type != VIP_POINT)
-      gifts.push_back(gift);
-  gifts.resize(std::min(gifts.size(), SHOWN_GIFTS - (bonus != sets.end())));
-  GiftPackGifts::ShowIn(_gifts, gifts, IconSize::GOODS);
+  _gifts->DestroyChildren();
+  for (size_t room = SHOWN_GIFTS - (bonus != sets.end()); auto& set : sets) {
+    const auto gift = set.ToGiftData();
+    if (set.is_bonus == 1 || gift.Type == VIP_POINT) continue;
+    if (room-- == 0) break;
+    if (gift.Type == TYPE_SELECT_BOX)  // the player chooses in the confirmation
+      SelectBoxIcon::Create(_gifts)->InitReward(set, onChoose, IconSize::GOODS);
+    else
+      GiftIcon::Create(_gifts)->InitSpecifyUnitDetailRankAndLevel(gift, IconSize::GOODS);
+  }
 }
 
 void GiftPackContent::SetInfoEvent(Action<> onClick) {

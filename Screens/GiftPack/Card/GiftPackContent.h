@@ -23,7 +23,7 @@ class GiftPackContent : public Engine::Component {
 
  private:
   void ShowMarks(const MstGiftPack& pack);
-  void ShowGifts(const MstGiftPack& pack);
+  void ShowGifts(const MstGiftPack& pack, const Engine::Action<>& onChoose);
   Engine::Task<> Purchase(Engine::Action<> onPurchase);
 
   Engine::Ptr<GiftPackPicture> _picture;
