@@ -277,7 +277,7 @@ struct Row {  // of a bent picture: where its middle lies, and how far it reache
     auto cross = [](Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; };
     const float turn = cross(across, next.across);
     if (std::fabs(turn) < 1e-6f) return;
-    const float x = cross(next.on - on, next.across) / turn * .95f;
+    const float x = cross(next.on - on, next.across) / turn * .998f;
     if (x < 0)
       low = std::max(low, x);
     else
@@ -341,7 +341,13 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
       const int count = 4 + int(spine.Bend() * 14);  // more where there is more to bend
       static thread_local std::vector<Row> rows;
       rows.resize(count);
-      auto height = [&](int i) { return at.y + at.h * float(i) / float(count - 1); };
+      // The ends are straight: all rows but the first and the last share the part that bends.
+      const float from = top.y + spine.l[0] / 2, to = top.y + spine.total - spine.l[spine.n - 2] / 2;
+      auto height = [&](int i) {
+        if (i == 0) return at.y;
+        if (i == count - 1) return at.y + at.h;
+        return std::clamp(from + (to - from) * float(i - 1) / float(count - 3), at.y, at.y + at.h);
+      };
       for (int i = 0; i < count; ++i) {
         const float y = height(i) - top.y, z = z0 + (z1 - z0) * std::clamp(y / spine.total, 0.f, 1.f);
         Vector2 on, along;

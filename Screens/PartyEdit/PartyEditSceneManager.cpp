@@ -214,6 +214,8 @@ void PartyEditSceneManager::SetupSaveOnly() {
   const auto note = _buttonStart->object()->Find("Symbol");
   for (auto& part : {_enemy->object(), _imageVersus, _buttonReward->object(), _buttonStats->object(), note})
     part->SetActive(false);
+  // Nobody stands beside these idols: their power is as wide as their row.
+  _player->object()->Find("PlayerPower")->Get<Element>()->SetWidth(_player->Get<Element>()->width());
   _textStart->text = "保存";
   _songSelectorUi->Hide();
 }
