@@ -196,5 +196,10 @@ const Picture& Cameras::Draw() {
     for (auto& c : onScreen) c->Render();
   return screen;
 }
+void Cameras::Prepare() {
+  if (screen) return;
+  screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
+  Finish(screen, {}, Grade());
+}
 Picture Cameras::Capture() { return Interface::screen().Copy(); }
 }  // namespace Engine

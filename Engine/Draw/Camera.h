@@ -90,6 +90,7 @@ class Cameras {
   // none.
   static const Picture& Draw();
   static inline float renderScale = 1;  // below 1 the screen's scene is painted smaller, and stretched
+  static void Prepare();                // takes the memory that a scene will need
   static Picture Capture();             // the screen as it was painted last, with the interface
 };
 }  // namespace Engine

@@ -111,6 +111,11 @@ void ScreenPainter::KeepBelow(const ShownElements& shown, int surfaces) {
   Paint(shown, _below, WHOLE, 0, surfaces);
   _belowCount = surfaces;
 }
+void ScreenPainter::PrepareScene() {
+  if (_sheet) return Cameras::Prepare();
+  _sheet = Picture(screen.width(), screen.height());
+  Clear(_sheet, WHOLE);
+}
 void ScreenPainter::Draw(ShownElements& shown) {
   constexpr int CALM = 3;
   redrawn = {};
@@ -141,6 +146,8 @@ void ScreenPainter::Draw(ShownElements& shown) {
     }
     shown.dirty.clear();
     shown.lowest = ShownElements::NO_SURFACE;
+  } else if (!scene) {
+    PrepareScene();
   }
   if (!scene) return;
   Compose(scene);
