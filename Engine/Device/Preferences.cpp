@@ -72,7 +72,7 @@ std::unique_ptr<Store> OpenWhole(const std::string& path) {
   auto s = std::make_unique<Store>(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE);
   s->Run("PRAGMA locking_mode = EXCLUSIVE");  // needs no further file, which a full disk would not take
   s->Run("PRAGMA journal_mode = WAL");
-  s->Run("PRAGMA synchronous = FULL");
+  s->Run("PRAGMA synchronous = NORMAL");  // waiting for the disk would hold up the frame
   s->Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID");
   s->Run("PRAGMA quick_check(1)", {}, [&](auto&& column) {
     if (column(0) != "ok") throw StoreError("preference store " + path + ": " + column(0), SQLITE_CORRUPT);

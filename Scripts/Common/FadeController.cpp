@@ -82,6 +82,7 @@ Task<> FadeController::SetupFadeImageType(FadeImageType type, Token cancel) {
   SetScreenShot(shot);
   _fadeGroup->alpha = 1;
   _fadeGroup->object()->SetActive(true);
+  co_await NextFrame(cancel);  // the picture was work enough for this one; a new screen is built behind it
 }
 void FadeController::SetColor(Color color) { _colorFade->color = color; }
 Task<> FadeController::LoadFadeBgImage(std::string path, Token cancel) {
