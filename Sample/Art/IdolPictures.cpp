@@ -26,6 +26,7 @@ face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
 face sad      tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3
 face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
 face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
+face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
 face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
 motion wave 1
  arm.R  44
@@ -50,6 +51,10 @@ motion heart 1
  arm    14
  fore   -140
  head.r -5
+motion tease 1
+ arm    62
+ fore   140
+ head.r -8
 motion behind 1
  behind  1
  arm     22
@@ -109,7 +114,7 @@ static Picture Portrait(const ArtOrder& o, float top, float height, const std::s
 static Picture Full(const ArtOrder& o) {
   if (o.Has("_dps")) return Portrait(o, -40, 2300, "joy", "hail");
   if (o.Has("_hps")) return Portrait(o, 60, 2100, "happy", "heart");
-  if (o.Has("_cc")) return Portrait(o, 0, 2200, "cool", "akimbo");
+  if (o.Has("_cc")) return Portrait(o, 40, 2000, "tease", "tease");
   return Portrait(o, 94, 1900, IconFace(o.Number(0)));
 }
 static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980, IconFace(o.Number(0))); }
