@@ -18,6 +18,7 @@ IdolLook UnitLook(int unit) {
 
 int LeaderOf(int label) { return label * 100100 + 1; }
 
+// Written as those of the moving figures; each motion is a pose that is held.
 constexpr auto MOTIONS = R"(
 face happy    brow=.5 form=1 mouth=.75 wide=.3 cheek=.3
 face wink     eye.L=0 smile=1 form=1 mouth=.5
@@ -40,9 +41,6 @@ motion hail 1
  arm.R  40
  fore.R -100
  head.r 4
-motion cheer 1
- arm    128
- fore   14
 motion akimbo 1
  arm    42
  fore   -98

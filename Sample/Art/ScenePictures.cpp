@@ -243,7 +243,10 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("field") || o.Has("map") || o.Has("quest")) return Meadow(p, r);
   if (o.Has("hotel") || o.Has("dorm") || o.Has("room")) return Room(p, r);
   if (o.Has("night") || o.Has("title")) return NightCity(p, r);
-  if (o.Has("passersby")) return NightCity(p, r), Places::Passersby(p, r);
+  if (o.Has("passersby")) {
+    NightCity(p, r);
+    return Places::Passersby(p, r);
+  }
   if (o.Has("dawn")) return Dawn(p, r);
   if (o.Has("street")) return Places::Street(p, r, !o.Has("closed"));
   if (o.Has("seaside")) return Places::Seaside(p, r);
