@@ -7,6 +7,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Sample;
 using Engine::Value;
@@ -74,6 +75,22 @@ CONTENT_TABLE(MstItem) {
                            {"description", "「" + unit["dress_name"].ToText() +
                                                "」の想いがつまった結晶。ランクアップに使う。"},
                            {"route", "5"}});
+  for (int unitId : AllBattleIdols())
+    if (auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+        unit && unit->Get("camp_id") != LabyrinthConst::GUEST_CAMP_ID)
+      rows.push_back(Row{{"item_id", FragmentOf(unitId)},
+                         {"name", unit->Get("name").ToText() + "の想いの欠片"},
+                         {"category", int(AppConstData::Item::ItemCategory::ITEM_GET_ANY)},
+                         {"type", int(AppConstData::Item::ItemType::GET_SELECT_UNIT)},
+                         {"rank", 4},
+                         {"image_id", FragmentOf(unitId)},
+                         {"gift_id", unitId},
+                         {"priority", 205},
+                         {"limit_amount", 9999},
+                         {"necessary_amount", AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM},
+                         {"description", "60個集めると、「" + unit->Get("dress_name").ToText() +
+                                             "」のアイドルが来てくれる。"},
+                         {"route", "6"}});
   for (auto& memory : Content::Table("MstMemory"))
     rows.push_back(Row{{"item_id", PieceOf(memory["memory_id"].Or(0))},
                        {"name", "「" + memory["name"].ToText() + "」のピース"},
