@@ -22,7 +22,7 @@ struct ModeBattle {
 // Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
-void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
+void KeepInForeground(Content::Map& start);  // the player can't leave it, and sees no footer
 bool EndsReplay(Call& call);    // of a finish, before `FinishBattle`: its battle has been finished before
 bool HasWon(const Call& call);  // of a finish
 int64_t DamageIn(const std::string& statsJson);  // dealt by the left side
