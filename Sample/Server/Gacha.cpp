@@ -9,6 +9,7 @@
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Screens/Gacha/GachaCamp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -311,8 +312,10 @@ OPERATION(Gacha, getGachaChoiceData) {
   if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId")))
     call.reply["MstGachaChoiceData"] = *choice;
   for (auto& item : Content::Table("GachaItem"))
-    call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
-  call.reply["ViewItemGemAmount"] = 300;
+    if (item["gift_id"] == GEM)
+      call.reply["ViewItemGemAmount"] = item["amount"];
+    else
+      call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
   call.Send("UserGachaChoice");
 }
 OPERATION(Gacha, setSelectGachaUnitId) {
