@@ -117,6 +117,57 @@ static std::string SkillText(const std::string& name) {  // empty where there is
   AddSkillText(name, text, known);
   return text;
 }
+static std::string FigureText(std::string_view kind, bool isShareOfHp, double value) {
+  struct Figure {
+    std::string_view kind;
+    const char* text;
+    int factor = 100;
+  };
+  static constexpr Figure FIGURES[] = {{"Damage", "ダメージ：攻撃力の{0}%"},
+                                       {"Heal", "回復：攻撃力の{0}%"},
+                                       {"HealSP", "SP：+{0}", 1},
+                                       {"Shield", "シールド：攻撃力の{0}%"},
+                                       {"BuffAttack", "攻撃力：+{0}%"},
+                                       {"BuffDefense", "防御力：+{0}%"},
+                                       {"BuffSpeed", "速度：+{0}%"},
+                                       {"BuffCritical", "クリティカル率：+{0}%"},
+                                       {"BuffEvade", "回避率：+{0}%"},
+                                       {"BuffAttackDamage", "与えるダメージ：+{0}%"},
+                                       {"BuffDefenseDamage", "受けるダメージ：-{0}%"},
+                                       {"BuffCutDamage", "受けるダメージ：-{0}%"},
+                                       {"BuffHealRatio", "回復量：+{0}%"},
+                                       {"DebuffAttack", "攻撃力：-{0}%"},
+                                       {"DebuffDefense", "防御力：-{0}%"},
+                                       {"DebuffDefenseDamage", "受けるダメージ：+{0}%"},
+                                       {"DebuffHealRatio", "回復量：-{0}%"},
+                                       {"level", "効果時間：{0}秒", 1}};
+  auto figure = std::ranges::find(FIGURES, kind, &Figure::kind);
+  if (figure == std::end(FIGURES)) return "";
+  const std::string text = Engine::Format(figure->text, std::lround(value * figure->factor));
+  return isShareOfHp ? Engine::Replace(text, "攻撃力", "最大HP") : text;
+}
+std::string SkillFigures(int unitId, int skill, int level) {
+  static constexpr const char* SKILLS[] = {"", "EX_SKILL", "SKILL_2", "SKILL_3", "SKILL_4"};
+  const std::string ofSkill = std::string("LevelType=") + SKILLS[skill];
+  std::vector<std::string> figures;
+  std::istringstream lines(SkillText("unit/" + std::to_string(unitId)));
+  bool isOfSkill = false;
+  for (std::string line; std::getline(lines, line);) {
+    const auto words = Engine::SplitAtBlanks(line);
+    if (!words.empty() && words[0] == "effect") isOfSkill = std::ranges::count(words, ofSkill) > 0;
+    if (!isOfSkill) continue;
+    for (auto& word : words) {
+      if (!word.starts_with("Value=") && !word.starts_with("Duration=")) continue;
+      const auto values = Engine::Split(word.substr(word.find('=') + 1), "/");
+      if (int(values.size()) < level || values.size() < 2) continue;
+      const std::string text = FigureText(words[0], std::ranges::count(words, "Type=MAX_HP_RATIO") > 0,
+                                          std::atof(values[size_t(level - 1)].c_str()));
+      if (!text.empty() && !std::ranges::count(figures, text)) figures.push_back(text);
+    }
+  }
+  return Engine::Join("、", figures);
+}
+
 // "UnitSkillConfig/unit_skill_config_100101/battle_unit_100101.prefab"
 static std::string UnitSkills(std::string address) {
   int id = 0;

@@ -1,5 +1,6 @@
 // The tables of the idols' growth: levels, ranks, skills, potential, trust, lessons.
 #include "Engine/Data/Cipher.h"
+#include "Sample/BattleContent.h"
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/ContentPack.h"
@@ -117,9 +118,11 @@ CONTENT_TABLE(MstSkill) {
       std::string detail = row["detail"].ToText();
       std::string text = (isEnemy ? "" : "Lv1:") + detail + "。";
       if (i && !isEnemy)
-        for (int level = 2; level <= 4; ++level)
-          text +=
-              "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
+        for (int level = 1; level <= 4; ++level) {
+          const std::string figures = SkillFigures(unit["unit_id"].Or(0), i, level);
+          text += level == 1 ? (figures.empty() ? "" : "\\n" + figures)
+                             : Engine::Format("<level>Lv{0}:{1}", level, figures.empty() ? "効果アップ" : figures);
+        }
       std::string effects;
       for (auto& effect : Content::Table("MstEffectDescription"))
         if (detail.find(effect["name"].ToText()) != detail.npos)
