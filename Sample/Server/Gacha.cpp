@@ -106,7 +106,9 @@ std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
       prizes.push_back(IdolPrize(unitId));
     left -= all.emplace_back(rate["rate"].Or(0), std::move(prizes)).rate;
   }
-  all.emplace_back(left, Content::Table("GachaItem"));
+  Rows& items = all.emplace_back(left).prizes;
+  for (auto& item : Content::Table("GachaItem"))
+    if (const int only = item["lot_id"].Or(0); !only || only == lotId) items.push_back(item);
   return all;
 }
 Row Pick(Call& call, const std::vector<Category>& categories) {
