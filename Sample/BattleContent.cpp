@@ -140,32 +140,36 @@ static std::string FigureText(std::string_view kind, bool isShareOfHp, double va
                                        {"DebuffDefense", "防御力：-{0}%"},
                                        {"DebuffDefenseDamage", "受けるダメージ：+{0}%"},
                                        {"DebuffHealRatio", "回復量：-{0}%"},
+                                       {"CustomBoostAntiStun", "与えるダメージ：+{0}%"},
                                        {"level", "効果時間：{0}秒", 1}};
   auto figure = std::ranges::find(FIGURES, kind, &Figure::kind);
   if (figure == std::end(FIGURES)) return "";
-  const std::string text = Engine::Format(figure->text, std::lround(value * figure->factor));
+  const std::string text = Engine::Format(figure->text, Engine::Format("{0:0.#}", value * figure->factor));
   return isShareOfHp ? Engine::Replace(text, "攻撃力", "最大HP") : text;
 }
-std::string SkillFigures(int unitId, int skill, int level) {
+std::array<std::string, 4> SkillFigures(int unitId, int skill) {
   static constexpr const char* SKILLS[] = {"", "EX_SKILL", "SKILL_2", "SKILL_3", "SKILL_4"};
   const std::string ofSkill = std::string("LevelType=") + SKILLS[skill];
-  std::vector<std::string> figures;
+  std::array<std::string, 4> figures;
   std::istringstream lines(SkillText("unit/" + std::to_string(unitId)));
   bool isOfSkill = false;
   for (std::string line; std::getline(lines, line);) {
+    if (line.starts_with("effect ")) isOfSkill = std::ranges::count(Engine::SplitAtBlanks(line), ofSkill) > 0;
+    if (!isOfSkill || line.find('/') == line.npos) continue;
     const auto words = Engine::SplitAtBlanks(line);
-    if (!words.empty() && words[0] == "effect") isOfSkill = std::ranges::count(words, ofSkill) > 0;
-    if (!isOfSkill) continue;
+    const bool isShareOfHp = std::ranges::count(words, "Type=MAX_HP_RATIO") > 0;
     for (auto& word : words) {
-      if (!word.starts_with("Value=") && !word.starts_with("Duration=")) continue;
+      if (!word.starts_with("Value=") && !word.starts_with("BaseRatio=") && !word.starts_with("Duration="))
+        continue;
       const auto values = Engine::Split(word.substr(word.find('=') + 1), "/");
-      if (int(values.size()) < level || values.size() < 2) continue;
-      const std::string text = FigureText(words[0], std::ranges::count(words, "Type=MAX_HP_RATIO") > 0,
-                                          std::atof(values[size_t(level - 1)].c_str()));
-      if (!text.empty() && !std::ranges::count(figures, text)) figures.push_back(text);
+      if (values.size() != figures.size()) continue;
+      for (size_t i = 0; i < values.size(); ++i) {
+        const std::string text = FigureText(words[0], isShareOfHp, std::atof(values[i].c_str()));
+        if (figures[i].find(text) == text.npos) figures[i] += (figures[i].empty() ? "" : "、") + text;
+      }
     }
   }
-  return Engine::Join("、", figures);
+  return figures;
 }
 
 // "UnitSkillConfig/unit_skill_config_100101/battle_unit_100101.prefab"

@@ -117,12 +117,12 @@ CONTENT_TABLE(MstSkill) {
       Row row = skills[i];
       std::string detail = row["detail"].ToText();
       std::string text = (isEnemy ? "" : "Lv1:") + detail + "。";
-      if (i && !isEnemy)
-        for (int level = 1; level <= 4; ++level) {
-          const std::string figures = SkillFigures(unit["unit_id"].Or(0), i, level);
-          text += level == 1 ? (figures.empty() ? "" : "\\n" + figures)
-                             : Engine::Format("<level>Lv{0}:{1}", level, figures.empty() ? "効果アップ" : figures);
-        }
+      if (i && !isEnemy) {
+        const auto figures = SkillFigures(unit["unit_id"].Or(0), i);
+        text += "\\n" + figures[0];
+        for (int level = 2; level <= 4; ++level)
+          text += Engine::Format("<level>Lv{0}:{1}", level, figures[size_t(level - 1)]);
+      }
       std::string effects;
       for (auto& effect : Content::Table("MstEffectDescription"))
         if (detail.find(effect["name"].ToText()) != detail.npos)
