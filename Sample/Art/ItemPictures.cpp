@@ -90,9 +90,9 @@ Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where i
     DrawItem(p, WORN[(number / 100 + 3) % 10 % 4], InkOf(number / 1000 * 2 + number % 100));
   });
 }
-Picture Costume(const ArtOrder& o) {
+Picture Costume(const ArtOrder& o) {  // its number is that of the idol
   return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, "dress", InkOf(o.Number(0) / 6 + 3));
+    DrawItem(p, "dress", CampColor(o.Number(0) / 100000));
     Sparkle(p, 172, 36, 30, Rgb(255, 208, 84));
     Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
   });

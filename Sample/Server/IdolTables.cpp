@@ -1,5 +1,6 @@
 // The tables of the idols' growth: levels, ranks, skills, potential, trust, lessons.
 #include "Engine/Data/Cipher.h"
+#include "Sample/BattleContent.h"
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/ContentPack.h"
@@ -133,10 +134,12 @@ CONTENT_TABLE(MstSkill) {
       Row row = skills[i];
       std::string detail = row["detail"].ToText();
       std::string text = (isEnemy ? "" : "Lv1:") + detail + "。";
-      if (i && !isEnemy)
+      if (i && !isEnemy) {
+        const auto figures = SkillFigures(unit["unit_id"].Or(0), i);
+        text += "\\n" + figures[0];
         for (int level = 2; level <= 4; ++level)
-          text +=
-              "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
+          text += Engine::Format("<level>Lv{0}:{1}", level, figures[size_t(level - 1)]);
+      }
       std::string effects;
       for (auto& effect : Content::Table("MstEffectDescription"))
         if (detail.find(effect["name"].ToText()) != detail.npos)
