@@ -10,3 +10,5 @@ void DrawCostumeSleeve(Engine::FigureSheet& sheet, const IdolLook& look, Costume
                        const std::string& end);
 Engine::Ink SockColor(const IdolLook& look, Costume costume);
 Engine::Ink ShoeColor(const IdolLook& look, Costume costume);
+// The costume alone, as it hangs in the wardrobe.
+void PaintCostume(Engine::Sketch& on, const IdolLook& look);

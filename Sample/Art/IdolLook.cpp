@@ -39,7 +39,7 @@ IdolLook::IdolLook(int c, int n)
   iris = irises[next(6)];
   back = Back(next(8));
   front = Front(next(5));
-  extra = Extra(next(7));
+  extra = HeadWear(next(7));
   // One in three has coloured tips.
   tips = next(3) ? Dark(hair, .26f) : Mix(Dark(hair, .1f), hairs[(h + 3 + next(4)) % 12], .62f);
   strand = next(3) == 0;

@@ -2,17 +2,30 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
+#include "Engine/Draw/ColorText.h"
 #include "Engine/Figure/Figure.h"
 #include "Sample/Art/Brushes.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
 
+static Ink InkOf(const Value& color) {
+  const Color c = ParseColor(color.ToText()).value();
+  return Rgb(c.r, c.g, c.b);
+}
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
   if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
+    look.costume = dress->At("costume").To<Costume>();
+    look.dress = InkOf(dress->At("color"));
+    if (auto second = dress->Get("second"); !second.IsNil()) look.second = InkOf(second);
+    look.print = dress->Get("print").Or(look.print);
+    look.extra = dress->Get("head_wear").Or(look.extra);
+  }
   return look;
 }
 
@@ -53,15 +66,15 @@ static std::string IconFace(int number) {
 }
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
-  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : q < .8f ? 800 * q : 700 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 116, w, h);
+  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 790 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 88, w, h);
   Ink c = look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look.number));
+  PaintIdol(s, look, IconFace(look.number + int(look.costume)));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.

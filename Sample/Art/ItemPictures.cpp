@@ -1,7 +1,7 @@
 // Pictures of items and gear, each in a line of its own.
 #include "Engine/Draw/ColorText.h"
 #include "Sample/Art/Brushes.h"
-#include "Sample/Art/IdolLook.h"
+#include "Sample/Art/IdolCostume.h"
 #include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/ItemDrawings.h"
 #include "Sample/Server/Content.h"
@@ -71,8 +71,13 @@ Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where i
 }
 Picture Costume(const ArtOrder& o) {
   return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, "dress", InkOf(o.Number(0) / 6 + 3));
-    Sparkle(p, 172, 36, 30, Rgb(255, 208, 84));
+    constexpr float ZOOM = .234f;
+    Sketch costume = p.Blank();
+    costume.ox += (100 - 500 * ZOOM) * p.sx, costume.oy -= 788 * ZOOM * p.sy;
+    costume.sx *= ZOOM, costume.sy *= ZOOM;
+    PaintCostume(costume, UnitLook(o.Number(0)));
+    p.Over(costume);
+    Sparkle(p, 178, 30, 26, Rgb(255, 208, 84));
     Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
   });
 }
