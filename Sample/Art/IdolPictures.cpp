@@ -15,7 +15,7 @@ static Ink InkOf(const Value& color) {
 }
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
-  if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
+  if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
@@ -43,7 +43,9 @@ static Picture Pose(const IdolLook& look, const std::string& face, int width, in
       "face sad tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3\nface angry tilt=1.1 brow=-.4 form=-1 "
       "mouth=.25 wide=.1\n"
       "face joy eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4\nface surprise eye=1.1 brow=1 "
-      "small=.6 mouth=.9 wide=-1 form=0\n";
+      "small=.6 mouth=.9 wide=-1 form=0\n"
+      "face tired eye=.5 tilt=-.5 mouth=.3 form=-.4\nface proud eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 "
+      "lookY=.2\n";
   auto motions = std::make_shared<FigureMotions>(faces, model);
   Figure figure(model, motions);
   figure.Play(1, "fa_" + face + "_up", true, 0);
@@ -60,7 +62,8 @@ void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
   on.Over(Brushes::FromPicture(Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
 }
 
-static std::string IconFace(int number) {
+static std::string IconFace(const IdolLook& look, int number) {
+  if (!look.face.empty()) return look.face;
   static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
   return all[(uint32_t(number) * 2654435761u >> 20) % 7];
 }
@@ -74,14 +77,15 @@ Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look.number + int(look.costume)));
+  PaintIdol(s, look, IconFace(look, look.number + int(look.costume)));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
 static Picture Portrait(const ArtOrder& o, float top, float height) {
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
-  return Pose(UnitLook(o.Number(0)), IconFace(o.Number(0)), o.width, o.height,
+  const IdolLook look = UnitLook(o.Number(0));
+  return Pose(look, IconFace(look, o.Number(0)), o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
 static Picture Full(const ArtOrder& o) { return Portrait(o, 94, 1900); }

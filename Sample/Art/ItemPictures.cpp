@@ -37,6 +37,17 @@ void MemoryPiece(Sketch& p, int memory) {
   p.Inside([&](Sketch& in) { in.Over(FromPicture(PaintArt(Format("icon_memory_{0}.png", memory), whole))); });
 }
 
+void CostumeAlone(Sketch& p, int unit) {
+  constexpr float ZOOM = .234f;
+  Sketch costume = p.Blank();
+  costume.ox += (100 - 500 * ZOOM) * p.sx, costume.oy -= 788 * ZOOM * p.sy;
+  costume.sx *= ZOOM, costume.sy *= ZOOM;
+  PaintCostume(costume, UnitLook(unit));
+  p.Over(costume);
+  Sparkle(p, 178, 30, 26, Rgb(255, 208, 84));
+  Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
+}
+
 // With a line around it, so that it stands out on any ground.
 template <class F>
 Picture Drawn(const ArtOrder& o, F draw) {
@@ -59,6 +70,8 @@ Picture Item(const ArtOrder& o) {
       IdolCrystal(p, id);
     else if (id / 100000 == 83)
       MemoryPiece(p, id % 100000);
+    else if (id / 1000000 == 84)
+      CostumeAlone(p, id % 1000000);
     else
       DrawItem(p, "gift", InkOf(id));
   });
@@ -70,16 +83,7 @@ Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where i
   });
 }
 Picture Costume(const ArtOrder& o) {
-  return Drawn(o, [&](Sketch& p) {
-    constexpr float ZOOM = .234f;
-    Sketch costume = p.Blank();
-    costume.ox += (100 - 500 * ZOOM) * p.sx, costume.oy -= 788 * ZOOM * p.sy;
-    costume.sx *= ZOOM, costume.sy *= ZOOM;
-    PaintCostume(costume, UnitLook(o.Number(0)));
-    p.Over(costume);
-    Sparkle(p, 178, 30, 26, Rgb(255, 208, 84));
-    Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
-  });
+  return Drawn(o, [&](Sketch& p) { CostumeAlone(p, o.Number(0)); });
 }
 Picture Weapon(const ArtOrder& o) {
   static constexpr std::string_view KINDS[] = {"dress", "shoes", "ring", "microphone", "candy_star", "charm"};
