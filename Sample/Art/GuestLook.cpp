@@ -48,7 +48,7 @@ const Guest GUESTS[] = {
 
 void Lenses(Sketch& p, float y, float size, Ink rim, std::optional<Ink> glass) {
   for (float k : {-1.f, 1.f}) {
-    const float x = 500 + k * 98, w = 86 * size, h = 74 * size;
+    const float x = 500 + k * 98, w = std::min(86 * size, 88.f), h = 74 * size;
     std::vector<Vector2> line;
     for (int i = 0; i <= 24; ++i) {  // between a circle and a box
       const float a = float(i) * TURN / 24, c = std::cos(a), s = std::sin(a);

@@ -306,7 +306,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
     case Costume::CAPE:
       p.Fill(Torso(), main);
       Buttons(p, c.gold);
-      p.Fill(Path().Move(330, 850).Line(670, 850).Line(690, 980).Bend(500, 1080, 310, 980), main);
+      p.Fill(Path().Move(376, 846).Bend(500, 800, 624, 846).Line(690, 980).Bend(500, 1080, 310, 980), main);
       Scatter(p, c, 930, 1180);
       for (int i = -6; i <= 6; ++i) {
         const float f = float(i) / 6;
