@@ -61,6 +61,13 @@ static Picture Pose(const IdolLook& look, const std::string& face, int width, in
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
   on.Over(Brushes::FromPicture(Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
 }
+void Guest(Sketch& on, int unit, float x, float top, float height, const std::string& face) {
+  Sketch q(on.width, on.height);
+  const float w = height * float(on.width) / float(on.height);
+  q.Show(500 - w * x, top, w, height);
+  PaintIdol(q, UnitLook(unit), face);
+  on.Over(q);
+}
 
 static std::string IconFace(const IdolLook& look, int number) {
   if (!look.face.empty()) return look.face;

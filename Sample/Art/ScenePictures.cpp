@@ -267,14 +267,6 @@ Picture Background(const ArtOrder& o) {
   Place(p, o);
   return p.Done();
 }
-// `height` of the figure's space is seen; she stands with her middle at x, 0 to 1 across the picture.
-void Guest(Sketch& p, int unit, float x, float top, float height, const std::string& face) {
-  Sketch q(p.width, p.height);
-  float w = height * float(p.width) / float(p.height);
-  q.Show(500 - w * x, top, w, height);
-  PaintIdol(q, UnitLook(unit), face);
-  p.Over(q);
-}
 int Someone(Chance& r, int camp = 0) {  // of a label, or of any
   std::vector<int> idols;
   for (auto& idol : Sample::Content::Table("MstCharacter"))
