@@ -206,7 +206,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
         p.Fill(Path().Stroke({{500 + k * 18, 900}, {500 + k * 24, 966}}, 6), c.white);
       break;
     case Costume::GOWN:  // a high collar of lace, a bodice, a sash
-      p.Fill(Torso(), Down(Light(c.second, .6f), 830, Light(c.second, .3f), 960));
+      p.Fill(Torso(), Down(Mix(c.white, c.main, .06f), 830, Mix(c.white, c.main, .26f), 960));
       for (int i = -4; i <= 4; ++i)
         p.Fill(Path().Ellipse(500 + float(i) * 24, 842 + std::fabs(float(i)) * -3.f, 15, 13), c.white);
       p.Fill(Path()
