@@ -4,7 +4,7 @@
 using namespace Engine;
 
 namespace {
-struct Guest {
+struct Person {
   int unit;
   Ink hair;
   IdolLook::Back back;
@@ -18,7 +18,7 @@ struct Guest {
 };
 const Ink BLACK = Rgb(58, 52, 74), BROWN = Rgb(112, 78, 72), FAIR = Rgb(226, 182, 122),
           SNOW = Rgb(255, 255, 255);
-const Guest GUESTS[] = {
+const Person GUESTS[] = {
     // the regular with folded arms, the critic who talks fast, the one who watches from afar
     {902001, BLACK, IdolLook::SHORT, IdolLook::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
      HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool"},
@@ -140,7 +140,7 @@ void Banknotes(Sketch& p) {  // a fan of them
 }  // namespace
 
 std::optional<IdolLook> GuestLook(int unit) {
-  const Guest* guest = std::ranges::find(GUESTS, unit, &Guest::unit);
+  const Person* guest = std::ranges::find(GUESTS, unit, &Person::unit);
   if (guest == std::end(GUESTS)) return {};
   IdolLook look(0, unit);
   look.hair = guest->hair;

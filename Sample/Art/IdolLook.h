@@ -3,11 +3,13 @@
 #include "Engine/Core/Enum.h"
 #include "Engine/Draw/Sketch.h"
 
-ENUM(Costume, FRILLS, SAILOR, UNIFORM, SPORTS, GOTHIC, PARADE, FAIRY, CASUAL, GOWN, KIMONO, APRON, COAT, CAPE, HAPPI, HOODIE, TEE)
+ENUM(Costume, FRILLS, SAILOR, UNIFORM, SPORTS, GOTHIC, PARADE, FAIRY, CASUAL, GOWN, KIMONO, APRON, COAT, CAPE,
+     HAPPI, HOODIE, TEE)
 ENUM(Print, PLAIN, STARS, DOTS, FLOWERS, SNOW, DROPS, LEAVES, FIREWORKS)  // on the cloth
 // The first seven are the girls' own, the others belong to costumes.
 ENUM(HeadWear, BOW, STARS, FLOWER, BAND, EARRINGS, RIBBONS, CROWN, TIARA, MOON, SANTA, CAP, CAT_EARS, WITCH,
-     PLUMES, BERET, GOGGLES, SNOWFLAKE, HEADBAND, LEAVES, TOP_HAT, LACE, HAIRPIN, NONE, SUN_HAT, KERCHIEF, HEADSET)
+     PLUMES, BERET, GOGGLES, SNOWFLAKE, HEADBAND, LEAVES, TOP_HAT, LACE, HAIRPIN, NONE, SUN_HAT, KERCHIEF,
+     HEADSET)
 // Of guests.
 enum class EyeWear { NONE, GLASSES, SUNGLASSES, SHADOWS };
 enum class Prop { NONE, PENLIGHTS, BINOCULARS, TOWEL, RED_PEN, PASS, SHIELD, BANKNOTES };
@@ -28,8 +30,8 @@ struct IdolLook {
   std::string face;  // in pictures; none: as her number has it
 };
 std::optional<IdolLook> GuestLook(int unit);  // for fans, staff and bosses
-Engine::Ink CampColor(int camp);   // 1 to 7; others are grey
-Engine::Ink RankColor(int frame);  // 0 to 7
+Engine::Ink CampColor(int camp);              // 1 to 7; others are grey
+Engine::Ink RankColor(int frame);             // 0 to 7
 
 namespace Engine {
 class FigureModel;

@@ -39,8 +39,8 @@ void Planks(Sketch& p) {
     Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(WOOD, .3f));
 }
 Picture Ground(const ArtOrder& o) {
-  static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224), Rgb(255, 190, 214),
-                               Rgb(140, 214, 232), Rgb(255, 170, 204)};
+  static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224),
+                               Rgb(255, 190, 214), Rgb(140, 214, 232), Rgb(255, 170, 204)};
   constexpr int START = 6;
   Sketch p = Sheet(o, -150, 200, 300);
   if (o.Has("frame")) {
