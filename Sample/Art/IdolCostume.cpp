@@ -250,11 +250,12 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
       Buttons(p, c.second);
       for (float k : {-1.f, 1.f}) {
         p.Fill(Path()
-                   .Move(500 + k * 200, 840)
-                   .Line(500 + k * 88, 806)
+                   .Move(500 + k * 152, 862)
+                   .Bend(500 + k * 124, 828, 500 + k * 88, 806)
                    .Line(500 + k * 54, 1010)
                    .Line(500 + k * 74, 1200)
-                   .Line(500 + k * 200, 1200),
+                   .Line(500 + k * 136, 1190)
+                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
                main);
         p.Fill(Path().Polygon({{500 + k * 86, 804},
                                {500 + k * 134, 824},
@@ -267,10 +268,45 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
           p.Fill(Path().Ellipse(500 + k * 92, 1076 + float(i) * 52, 10, 10), c.gold);
       }
       break;
+    case Costume::HAPPI: {  // a festival's coat with broad seams, over white
+      p.Fill(Torso(), Down(c.white, 840, Mix(c.white, c.main, .14f), 1180));
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path()
+                   .Move(500 + k * 152, 862)
+                   .Bend(500 + k * 124, 828, 500 + k * 92, 804)
+                   .Line(500 + k * 30, 1050)
+                   .Line(500 + k * 30, 1200)
+                   .Line(500 + k * 136, 1190)
+                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
+               main);
+        p.Fill(Path().Stroke({{500 + k * 98, 800}, {500 + k * 36, 1046}, {500 + k * 36, 1200}}, 46),
+               c.second);
+        for (int i = 0; i < 3; ++i)
+          p.Fill(Path().Ellipse(500 + k * (84 - float(i) * 17), 862 + float(i) * 66, 11, 17), c.white);
+      }
+      p.Fill(Path().Round(360, 1112, 280, 34, 6), c.white);
+      break;
+    }
+    case Costume::HOODIE:
+      p.Fill(Torso(), main);
+      p.Fill(Path().Move(400, 1196).Line(420, 1092).Line(580, 1092).Line(600, 1196), c.deep);
+      p.Fill(Path().Stroke(CurvePoints({372, 846}, {420, 930}, {580, 930}, {628, 846}), 64),
+             Light(c.main, .25f));
+      p.Fill(Path().Stroke(CurvePoints({392, 828}, {440, 896}, {560, 896}, {608, 828}), 14), c.deep);
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path().Stroke({{500 + k * 34, 916}, {500 + k * 40, 1010}}, 9), c.second);
+        p.Fill(Path().Ellipse(500 + k * 40, 1016, 9, 13), c.second);
+      }
+      break;
+    case Costume::TEE:
+      p.Fill(Torso(), main);
+      p.Fill(Path().Stroke(CurvePoints({404, 826}, {450, 888}, {550, 888}, {596, 826}), 17), c.second);
+      p.Fill(Path().Star(500, 1004, 76), c.second);
+      break;
     case Costume::CAPE:
       p.Fill(Torso(), main);
       Buttons(p, c.gold);
-      p.Fill(Path().Move(330, 850).Line(670, 850).Line(690, 980).Bend(500, 1080, 310, 980), main);
+      p.Fill(Path().Move(376, 846).Bend(500, 800, 624, 846).Line(690, 980).Bend(500, 1080, 310, 980), main);
       Scatter(p, c, 930, 1180);
       for (int i = -6; i <= 6; ++i) {
         const float f = float(i) / 6;
@@ -373,6 +409,9 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
         }
       Scatter(p, c, 1240, 1500);
       break;
+    case Costume::HAPPI:
+    case Costume::HOODIE:
+    case Costume::TEE:
     case Costume::CASUAL:
       p.Fill(Bell(262, 1520),
              Down(Mix(c.main, Rgb(70, 90, 140), .65f), 1160, Mix(c.main, Rgb(50, 62, 110), .75f), 1540));
@@ -456,7 +495,7 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
   p.Fill(Path().Round(354, 1152, 292, 20, 8), kind == Costume::PARADE ? c.gold : Faint(c.deep, .8f));
 }
 void Bow(Sketch& p, const Cloth& c, Costume kind) {
-  if (kind == Costume::KIMONO || kind == Costume::APRON) return;
+  if (kind == Costume::KIMONO || kind == Costume::APRON || kind >= Costume::HAPPI) return;
   if (kind == Costume::GOWN) {  // a jewel on a chain
     p.Fill(Path().Stroke(CurvePoints({436, 850}, {456, 890}, {480, 910}, {500, 912}), 5), c.gold);
     p.Fill(Path().Stroke(CurvePoints({500, 912}, {520, 910}, {544, 890}, {564, 850}), 5), c.gold);
@@ -535,7 +574,7 @@ void Sleeve(Sketch& p, const Cloth& c, Costume kind) {
       .Curve(x + 88, 1000, x + 60, 1018, x, 1020)
       .Curve(x - 50, 1018, x - 72, 990, x - 70, 946);
   if (kind == Costume::UNIFORM || kind == Costume::CASUAL || kind == Costume::PARADE ||
-      kind == Costume::SAILOR || kind == Costume::COAT) {
+      kind == Costume::SAILOR || kind == Costume::COAT || kind >= Costume::HAPPI) {
     Path straight;
     straight.Move(x - 62, 930)
         .Curve(x - 70, 860, x + 40, 836, x + 62, 920)
@@ -596,7 +635,12 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
   s.Draw(
       "skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
   s.Draw(
-      "bow" + end, 350, 830, 300, 240, [=](Sketch& p) { Bow(p, c, kind); }, c.line);
+      "bow" + end, 350, 830, 300, 240,
+      [=](Sketch& p) {
+        if (d.prop == Prop::NONE) Bow(p, c, kind);
+        DrawProp(p, d);
+      },
+      c.line);
 }
 void DrawCostumeSleeve(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end) {
   Cloth c(d, kind);

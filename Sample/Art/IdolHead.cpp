@@ -553,6 +553,10 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   Skin(s, d, h);
   Eyes(s, d, h);
   Mouth(s, h);
+  if (d.eyeWear != EyeWear::NONE) {
+    s.Draw("eyewear", 270, h.eyeY - 130, 460, 260, [=](Sketch& p) { DrawEyeWear(p, d, h.eyeY, h.eye); });
+    s.Part("pic eyewear face");
+  }
   FrontHair(s, d, h);
   s.Draw(
       "extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);

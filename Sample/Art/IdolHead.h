@@ -13,3 +13,4 @@ void DrawIdolHairBehind(Engine::FigureSheet& s, const IdolLook& d, const IdolHea
 void DrawIdolFace(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);  // and all that is before it
 // What she wears in her hair, on the same drawing.
 void DrawHeadWear(Engine::Sketch& on, const IdolLook& look);
+void DrawEyeWear(Engine::Sketch& on, const IdolLook& look, float eyeY, float eye);

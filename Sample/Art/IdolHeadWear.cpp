@@ -225,5 +225,30 @@ void DrawHeadWear(Sketch& p, const IdolLook& d) {
       return p.Fill(Arc(.12f, .88f, 26, -10), a);
     case HeadWear::HAIRPIN:
       return Hairpin(p, a, b, d.gold);
+    case HeadWear::NONE:
+      return;
+    case HeadWear::SUN_HAT:
+      p.Fill(Path().Move(316, 262).Curve(310, 60, 690, 60, 684, 262), Down(Light(b, .4f), 90, b, 260));
+      p.Fill(Path().Ellipse(500, 262, 286, 48), Down(Light(b, .3f), 214, Dark(b, .06f), 310));
+      return p.Fill(Path().Move(318, 244).Bend(500, 196, 682, 244).Line(678, 200).Bend(500, 152, 322, 200),
+                    a);
+    case HeadWear::KERCHIEF:
+      p.Fill(Path()
+                 .Move(270, 330)
+                 .Curve(290, 130, 420, 128, 500, 128)
+                 .Curve(580, 128, 710, 130, 730, 330)
+                 .Bend(500, 150, 270, 330),
+             Down(Light(b, .3f), 128, b, 330));
+      for (float t : {.2f, .35f, .5f, .65f, .8f}) {
+        const Vector2 at = OnHair(t, 24);
+        p.Fill(Path().Ellipse(at.x, at.y, 11, 11), a);
+      }
+      return;
+    case HeadWear::HEADSET:
+      p.Fill(Arc(.02f, .98f, 24, 6), Dark(d.dress, .3f));
+      for (float k : {-1.f, 1.f}) p.Fill(Path().Ellipse(500 + k * 226, 440, 40, 58), Light(d.dress, .2f));
+      p.Fill(Path().Stroke(CurvePoints({272, 480}, {268, 600}, {330, 668}, {412, 668}), 13),
+             Dark(d.dress, .3f));
+      return p.Fill(Path().Ellipse(424, 668, 24, 18), b);
   }
 }
