@@ -10,19 +10,20 @@ using namespace Engine;
 using namespace Brushes;
 
 namespace {
-// An idol's crystal: her face in a cut stone of her label's colour.
+// An idol's crystal: her face and what she wears on her head, in a cut stone of her label's colour.
 void IdolCrystal(Sketch& p, int unit) {
   const Ink c = CampColor(unit / 100000);
+  const IdolLook look = UnitLook(unit);
   const Path stone = Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
              window = Path().Polygon({{100, 18}, {170, 57}, {170, 143}, {100, 182}, {30, 143}, {30, 57}});
   p.Fill(stone, Down(Light(c, .3f), 0, c, 200));
   p.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {100, 100}}), Rgb(255, 255, 255, .45f));
   Sketch face = p.Blank();
-  face.Fill(window, Down(Light(c, .85f), 18, Light(c, .45f), 182));
+  face.Fill(window, Down(Light(look.dress, .8f), 18, Light(look.dress, .25f), 182));
   face.Inside([&](Sketch& in) {
     Sketch idol = in.Blank();
-    idol.Show(130, 150, 740, 740);
-    PaintIdol(idol, UnitLook(unit), "happy");
+    idol.Show(90, 34, 820, 820);
+    PaintIdol(idol, look, "happy");
     in.Over(idol);
   });
   p.Over(face);
