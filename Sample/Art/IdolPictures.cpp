@@ -18,21 +18,57 @@ IdolLook UnitLook(int unit) {
 
 int LeaderOf(int label) { return label * 100100 + 1; }
 
+// Written as those of the moving figures; each motion is a pose that is held.
+constexpr auto MOTIONS = R"(
+face happy    brow=.5 form=1 mouth=.75 wide=.3 cheek=.3
+face wink     eye.L=0 smile=1 form=1 mouth=.5
+face cool     eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1
+face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
+face sad      tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3
+face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
+face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
+face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
+face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
+motion wave 1
+ arm.R  44
+ fore.R 98
+ arm.L  12
+ fore.L -58
+ head.r -4
+motion hail 1
+ arm.L  150
+ fore.L 14
+ arm.R  40
+ fore.R -100
+ head.r 4
+motion akimbo 1
+ arm    42
+ fore   -98
+ head.r 5
+motion heart 1
+ arm    14
+ fore   -140
+ head.r -5
+motion tease 1
+ arm    62
+ fore   140
+ head.r -8
+motion behind 1
+ behind  1
+ arm     22
+ fore    -50
+ head.r  6
+ chest.r 3
+)";
+
 // `place` takes the units of her drawing to pixels.
-static Picture Pose(const IdolLook& look, const std::string& face, int width, int height,
-                    const Affine& place) {
+static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
+                    int height, const Affine& place) {
   // The figure is drawn at the size at which it is seen.
   auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
-  static const std::string faces =
-      "face happy brow=.5 form=1 mouth=.75 wide=.3 cheek=.3\nface wink eye.L=0 smile=1 form=1 mouth=.5\n"
-      "face cool eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1\nface shine shine=1 brow=.6 cheek=.3 mouth=.7 "
-      "form=1\n"
-      "face sad tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3\nface angry tilt=1.1 brow=-.4 form=-1 "
-      "mouth=.25 wide=.1\n"
-      "face joy eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4\nface surprise eye=1.1 brow=1 "
-      "small=.6 mouth=.9 wide=-1 form=0\n";
-  auto motions = std::make_shared<FigureMotions>(faces, model);
+  auto motions = std::make_shared<FigureMotions>(MOTIONS, model);
   Figure figure(model, motions);
+  if (!pose.empty()) figure.Play(0, pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
@@ -43,8 +79,17 @@ static Picture Pose(const IdolLook& look, const std::string& face, int width, in
   FillTriangles(done, model->picture, corners);
   return done;
 }
-void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
-  on.Over(Brushes::FromPicture(Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {
+  on.Over(Brushes::FromPicture(
+      Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+}
+void Guest(Sketch& on, int unit, float x, float top, float height, const std::string& face,
+           const std::string& pose) {
+  Sketch q(on.width, on.height);
+  const float w = height * float(on.width) / float(on.height);
+  q.Show(500 - w * x, top, w, height);
+  PaintIdol(q, UnitLook(unit), face, pose);
+  on.Over(q);
 }
 
 static std::string IconFace(int number) {
@@ -65,14 +110,20 @@ Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
-static Picture Portrait(const ArtOrder& o, float top, float height) {
+static Picture Portrait(const ArtOrder& o, float top, float height, const std::string& face,
+                        const std::string& pose = "") {
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
-  return Pose(UnitLook(o.Number(0)), IconFace(o.Number(0)), o.width, o.height,
+  return Pose(UnitLook(o.Number(0)), face, pose, o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
-static Picture Full(const ArtOrder& o) { return Portrait(o, 94, 1900); }
-static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980); }
+static Picture Full(const ArtOrder& o) {
+  if (o.Has("_dps")) return Portrait(o, -40, 2300, "joy", "hail");
+  if (o.Has("_hps")) return Portrait(o, 60, 2100, "happy", "heart");
+  if (o.Has("_cc")) return Portrait(o, 40, 2000, "tease", "tease");
+  return Portrait(o, 94, 1900, IconFace(o.Number(0)));
+}
+static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980, IconFace(o.Number(0))); }
 static Picture Small(const ArtOrder& o) {  // the small figure, standing
   float zoom = float(o.height) / 450;
   auto model = DrawSmallIdol(UnitLook(o.Number(0)), zoom);

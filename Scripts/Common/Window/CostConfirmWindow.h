@@ -32,6 +32,7 @@ class CostConfirmWindow : public VantorWindow {
   void SetButtons(bool canConsume, Action consumeAction, const std::string& yes, const std::string& no);
 
   Engine::Ptr<Engine::Label> _textHeader, _textMessage;
+  Engine::Ptr<Engine::SceneObject> _freeMark;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
   Engine::Ptr<CommonUIButton> _buttonYes, _buttonNo;
 };
