@@ -28,6 +28,24 @@ void IdolCrystal(Sketch& p, int unit) {
                Faint(c, .85f));
   });
 }
+// A splinter of it.
+void IdolFragment(Sketch& p, int unit) {
+  const Ink c = CampColor(unit / 100000);
+  const Path splinter = Path().Polygon({{118, 2}, {176, 62}, {158, 150}, {84, 198}, {26, 120}, {48, 44}});
+  p.Fill(splinter, Down(Light(c, .7f), 0, c, 200));
+  p.Inside([&](Sketch& stone) {
+    Sketch face = stone.Blank();
+    face.Show(150, 170, 700, 700);
+    PaintIdol(face, UnitLook(unit), "happy");
+    stone.Over(face, .7f);
+    stone.Fill(Path().Polygon({{118, 2}, {48, 44}, {26, 120}, {52, 112}, {66, 60}, {112, 30}}),
+               Rgb(255, 255, 255, .7f));
+    stone.Fill(Path().Polygon({{118, 2}, {176, 62}, {158, 150}, {136, 136}, {150, 72}, {112, 30}}),
+               Faint(Light(c, .4f), .8f));
+    stone.Fill(Path().Polygon({{26, 120}, {84, 198}, {158, 150}, {136, 136}, {88, 168}, {52, 112}}),
+               Faint(c, .85f));
+  });
+}
 // Memories are collected in pieces of their pictures.
 void MemoryPiece(Sketch& p, int memory) {
   const Ink edge = CampColor(memory % 7 + 1);
@@ -57,6 +75,8 @@ Picture Item(const ArtOrder& o) {
       DrawItem(p, look->Get("look").ToText(), Rgb(c.r, c.g, c.b));
     } else if (id >= 100000 && id < 800000)
       IdolCrystal(p, id);
+    else if (id / 1'000'000 == 10)
+      IdolFragment(p, id % 1'000'000);
     else if (id / 100000 == 83)
       MemoryPiece(p, id % 100000);
     else
@@ -70,9 +90,9 @@ Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where i
     DrawItem(p, WORN[(number / 100 + 3) % 10 % 4], InkOf(number / 1000 * 2 + number % 100));
   });
 }
-Picture Costume(const ArtOrder& o) {
+Picture Costume(const ArtOrder& o) {  // its number is that of the idol
   return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, "dress", InkOf(o.Number(0) / 6 + 3));
+    DrawItem(p, "dress", CampColor(o.Number(0) / 100000));
     Sparkle(p, 172, 36, 30, Rgb(255, 208, 84));
     Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
   });

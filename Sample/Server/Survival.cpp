@@ -49,7 +49,7 @@ std::optional<Spot> Held(Call& call) {
 double SecondsHeld(Call& call) {
   return (call.now - DateTime(State(call).Get("since").Or(int64_t(0)))).TotalSeconds();
 }
-int VipRatio(Call& call) { return 100 * call.Player("UserStatus")["vip_level"].Or(0); }
+int VipRatio(Call& call) { return 1000 * call.Player("UserStatus")["vip_level"].Or(0); }
 int Gathered(Call& call) {
   if (!Held(call)) return 0;
   const int64_t minutes = std::min(int(SecondsHeld(call) / 60), KEEP_MINUTES);

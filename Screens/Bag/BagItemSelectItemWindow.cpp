@@ -20,7 +20,7 @@ using namespace Engine;
 
 COMPONENT(BagItemSelectItemWindow)
 FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit,
-          scrollContentItem, _entryTemplate, buttonUse, buttonClose)
+          scrollContentItem, _howToOpen, _entryTemplate, buttonUse, buttonClose)
 
 void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
@@ -49,6 +49,7 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
   buttonUse->OnlyOnClick(this, [this, itemId, onClick] { return Use(itemId, onClick); });
   buttonUse->object()->SetActive(!isRootItemDescription);
   buttonClose->object()->SetActive(!isRootItemDescription);
+  _howToOpen->SetActive(isRootItemDescription);
 
   const auto lots = co_await ItemLots::Load(itemId, token());
   _isUnit = !lots.empty() && lots.front().gift_type == int(GiftData::GiftType::UNIT);

@@ -25,7 +25,7 @@ class BagItemSelectItemWindow : public VantorWindow {
 
   Engine::Ptr<Engine::Label> textTitle, textDescription;
   Engine::Ptr<BagItemHeadView> _head;
-  Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem;
+  Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem, _howToOpen;
   Engine::Ptr<BagSelectBoxItemParts> _entryTemplate;
   Engine::Ptr<Engine::Button> buttonUse, buttonClose;
 

@@ -39,6 +39,7 @@ void CostConfirmWindow::SetView(const WindowData& data) {
     _currencyFluctuationView->Output(data.BeforeAmountText, data.AfterAmountText);
   else
     _currencyFluctuationView->Output(data.BeforeAmount, data.AfterAmount);
+  if (!data.AmountCaption.empty()) _currencyFluctuationView->SetCaption(data.AmountCaption);
   if (data.AfterIconSprite) _currencyFluctuationView->SetAfterImage(data.AfterIconSprite);
 }
 void CostConfirmWindow::SetUseIcon(int itemId, Picture sprite, Action onClick) {
