@@ -39,7 +39,7 @@ IdolLook::IdolLook(int c, int n)
   iris = irises[next(6)];
   back = Back(next(8));
   front = Front(next(5));
-  extra = Extra(next(7));
+  extra = HeadWear(next(7));
   // One in three has coloured tips.
   if (next(3))
     tips = Dark(hair, .26f);

@@ -2,17 +2,30 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
+#include "Engine/Draw/ColorText.h"
 #include "Engine/Figure/Figure.h"
 #include "Sample/Art/Brushes.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
 
+static Ink InkOf(const Value& color) {
+  const Color c = ParseColor(color.ToText()).value();
+  return Rgb(c.r, c.g, c.b);
+}
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
-  if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
+  if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
+    look.costume = dress->At("costume").To<Costume>();
+    look.dress = InkOf(dress->At("color"));
+    if (auto second = dress->Get("second"); !second.IsNil()) look.second = InkOf(second);
+    look.print = dress->Get("print").Or(look.print);
+    look.extra = dress->Get("head_wear").Or(look.extra);
+  }
   return look;
 }
 
@@ -29,6 +42,8 @@ face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
 face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
 face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
 face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
+face tired    eye=.5 tilt=-.5 mouth=.3 form=-.4
+face proud    eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 lookY=.2
 motion wave 1
  arm.R  44
  fore.R 98
@@ -92,38 +107,40 @@ void Guest(Sketch& on, int unit, float x, float top, float height, const std::st
   on.Over(q);
 }
 
-static std::string IconFace(int number) {
+static std::string IconFace(const IdolLook& look, int number) {
+  if (!look.face.empty()) return look.face;
   static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
   return all[(uint32_t(number) * 2654435761u >> 20) % 7];
 }
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
-  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : q < .8f ? 800 * q : 700 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 116, w, h);
+  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 790 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 88, w, h);
   Ink c = look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look.number));
+  PaintIdol(s, look, IconFace(look, look.number + int(look.costume)));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
-static Picture Portrait(const ArtOrder& o, float top, float height, const std::string& face,
+static Picture Portrait(const ArtOrder& o, float top, float height, const std::string& face = "",
                         const std::string& pose = "") {
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
-  return Pose(UnitLook(o.Number(0)), face, pose, o.width, o.height,
+  const IdolLook look = UnitLook(o.Number(0));
+  return Pose(look, face.empty() ? IconFace(look, o.Number(0)) : face, pose, o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
 static Picture Full(const ArtOrder& o) {
   if (o.Has("_dps")) return Portrait(o, -40, 2300, "joy", "hail");
   if (o.Has("_hps")) return Portrait(o, 60, 2100, "happy", "heart");
   if (o.Has("_cc")) return Portrait(o, 40, 2000, "tease", "tease");
-  return Portrait(o, 94, 1900, IconFace(o.Number(0)));
+  return Portrait(o, 94, 1900);
 }
-static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980, IconFace(o.Number(0))); }
+static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980); }
 static Picture Small(const ArtOrder& o) {  // the small figure, standing
   float zoom = float(o.height) / 450;
   auto model = DrawSmallIdol(UnitLook(o.Number(0)), zoom);

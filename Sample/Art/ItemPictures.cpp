@@ -1,7 +1,7 @@
 // Pictures of items and gear, each in a line of its own.
 #include "Engine/Draw/ColorText.h"
 #include "Sample/Art/Brushes.h"
-#include "Sample/Art/IdolLook.h"
+#include "Sample/Art/IdolCostume.h"
 #include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/ItemDrawings.h"
 #include "Sample/Server/Content.h"
@@ -13,20 +13,20 @@ namespace {
 // An idol's crystal: her face in a cut stone of her label's colour.
 void IdolCrystal(Sketch& p, int unit) {
   const Ink c = CampColor(unit / 100000);
-  p.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
-         Down(Light(c, .7f), 0, c, 200));
-  p.Inside([&](Sketch& stone) {
-    Sketch face = stone.Blank();
-    face.Show(110, 130, 780, 780);
-    PaintIdol(face, UnitLook(unit), "happy");
-    stone.Over(face, .85f);
-    stone.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {36, 138}, {36, 62}, {100, 26}}),
-               Rgb(255, 255, 255, .6f));
-    stone.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {164, 138}, {164, 62}, {100, 26}}),
-               Faint(Light(c, .4f), .8f));
-    stone.Fill(Path().Polygon({{14, 152}, {100, 200}, {186, 152}, {164, 138}, {100, 174}, {36, 138}}),
-               Faint(c, .85f));
+  const Path stone = Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
+             window = Path().Polygon({{100, 18}, {170, 57}, {170, 143}, {100, 182}, {30, 143}, {30, 57}});
+  p.Fill(stone, Down(Light(c, .3f), 0, c, 200));
+  p.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {100, 100}}), Rgb(255, 255, 255, .45f));
+  Sketch face = p.Blank();
+  face.Fill(window, Down(Light(c, .85f), 18, Light(c, .45f), 182));
+  face.Inside([&](Sketch& in) {
+    Sketch idol = in.Blank();
+    idol.Show(130, 150, 740, 740);
+    PaintIdol(idol, UnitLook(unit), "happy");
+    in.Over(idol);
   });
+  p.Over(face);
+  Sparkle(p, 156, 44, 26, WHITE);
 }
 // A splinter of it.
 void IdolFragment(Sketch& p, int unit) {
@@ -55,6 +55,17 @@ void MemoryPiece(Sketch& p, int memory) {
   p.Inside([&](Sketch& in) { in.Over(FromPicture(PaintArt(Format("icon_memory_{0}.png", memory), whole))); });
 }
 
+void CostumeAlone(Sketch& p, int unit) {
+  constexpr float ZOOM = .234f;
+  Sketch costume = p.Blank();
+  costume.ox += (100 - 500 * ZOOM) * p.sx, costume.oy -= 788 * ZOOM * p.sy;
+  costume.sx *= ZOOM, costume.sy *= ZOOM;
+  PaintCostume(costume, UnitLook(unit));
+  p.Over(costume);
+  Sparkle(p, 178, 30, 26, Rgb(255, 208, 84));
+  Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
+}
+
 // With a line around it, so that it stands out on any ground.
 template <class F>
 Picture Drawn(const ArtOrder& o, F draw) {
@@ -79,23 +90,20 @@ Picture Item(const ArtOrder& o) {
       IdolFragment(p, id % 1'000'000);
     else if (id / 100000 == 83)
       MemoryPiece(p, id % 100000);
+    else if (id / 1000000 == 84)
+      CostumeAlone(p, id % 1000000);
     else
       DrawItem(p, "gift", InkOf(id));
   });
 }
 Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where it is worn, and its rank
-  static constexpr std::string_view WORN[] = {"microphone", "dress", "ring", "shoes"};
   const int number = o.Number(0);
   return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, WORN[(number / 100 + 3) % 10 % 4], InkOf(number / 1000 * 2 + number % 100));
+    DrawAccessory(p, number / 1000, number / 100 % 10, InkOf(number / 1000 * 2 + number % 100));
   });
 }
-Picture Costume(const ArtOrder& o) {  // its number is that of the idol
-  return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, "dress", CampColor(o.Number(0) / 100000));
-    Sparkle(p, 172, 36, 30, Rgb(255, 208, 84));
-    Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
-  });
+Picture Costume(const ArtOrder& o) {
+  return Drawn(o, [&](Sketch& p) { CostumeAlone(p, o.Number(0)); });
 }
 Picture Weapon(const ArtOrder& o) {
   static constexpr std::string_view KINDS[] = {"dress", "shoes", "ring", "microphone", "candy_star", "charm"};

@@ -65,6 +65,8 @@ Content::Map BattleFigures(int unitId) {
   if (StyleOf(unitId) != unitId)
     for (auto* own : {"unit_id", "character_id", "name", "dress_name", "camp_id"})
       unit[own] = Row("MstUnit", "unit_id", unitId).Get(own);
+  // Of equals the first cards are the stronger ones: who forms a unit by power meets each girl once.
+  unit["hp"] = unit["hp"].Or(0) - 50 * (unitId % 100 - 1);
   return unit;
 }
 std::vector<Content::Map> BattleSkills(int unitId) {

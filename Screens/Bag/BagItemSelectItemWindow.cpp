@@ -19,8 +19,8 @@
 using namespace Engine;
 
 COMPONENT(BagItemSelectItemWindow)
-FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit,
-          scrollContentItem, _howToOpen, _entryTemplate, buttonUse, buttonClose)
+FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _textSelected, _head,
+          scrollContentUnit, scrollContentItem, _howToOpen, _entryTemplate, buttonUse, buttonClose)
 
 void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
@@ -60,6 +60,7 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
 }
 
 void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
+  _textSelected->object()->SetActive(_isUnit && !isRootItemDescription);
   textTitle->text = _isUnit ? "アイドル選択" : "アイテム選択";
   if (isRootItemDescription)
     textDescription->text =
@@ -83,6 +84,7 @@ void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDes
 void BagItemSelectItemWindow::OnSelectUnit(int unitId) {
   _selectedGiftId = unitId == _selectedGiftId ? 0 : unitId;
   for (auto& entry : _boxPartsList) entry->UpdateUnitIconView(_selectedGiftId);
+  _textSelected->text = GiftData::GetGiftName(GiftData::GiftType::UNIT, _selectedGiftId);
   buttonUse->interactable = _isUnit && _selectedGiftId != 0;
 }
 

@@ -23,7 +23,7 @@ class BagItemSelectItemWindow : public VantorWindow {
   void OnCountChanged();
   Engine::Task<> Use(int itemId, Engine::Action<> onClick);
 
-  Engine::Ptr<Engine::Label> textTitle, textDescription;
+  Engine::Ptr<Engine::Label> textTitle, textDescription, _textSelected;
   Engine::Ptr<BagItemHeadView> _head;
   Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem, _howToOpen;
   Engine::Ptr<BagSelectBoxItemParts> _entryTemplate;
