@@ -22,7 +22,7 @@ static BattleTutorialSettings BattleTutorial() {
       if (line["ProcessName"].ToText() != process.ProcessName) continue;
       auto& message = process.DataList.emplace_back();
       Engine::Fill(message, line);
-      message.Name = "マネージャー";
+      message.Name = "朝凪ほのか";
       message.Position = {line["x"].Or(0.f), line["y"].Or(0.f)};
       message.MessageList = {Engine::Replace(line["Text"].ToText(), "\\n", "\n")};
     }
