@@ -22,7 +22,7 @@ static BattleTutorialSettings BattleTutorial() {
       if (line["ProcessName"].ToText() != process.ProcessName) continue;
       auto& message = process.DataList.emplace_back();
       Engine::Fill(message, line);
-      message.Name = "マネージャー";
+      message.Name = "朝凪ほのか";
       message.Position = {line["x"].Or(0.f), line["y"].Or(0.f)};
       message.MessageList = {Engine::Replace(line["Text"].ToText(), "\\n", "\n")};
     }
@@ -117,6 +117,61 @@ static std::string SkillText(const std::string& name) {  // empty where there is
   AddSkillText(name, text, known);
   return text;
 }
+static std::string FigureText(std::string_view kind, bool isShareOfHp, double value) {
+  struct Figure {
+    std::string_view kind;
+    const char* text;
+    int factor = 100;
+  };
+  static constexpr Figure FIGURES[] = {{"Damage", "ダメージ：攻撃力の{0}%"},
+                                       {"Heal", "回復：攻撃力の{0}%"},
+                                       {"HealSP", "SP：+{0}", 1},
+                                       {"Shield", "シールド：攻撃力の{0}%"},
+                                       {"BuffAttack", "攻撃力：+{0}%"},
+                                       {"BuffDefense", "防御力：+{0}%"},
+                                       {"BuffSpeed", "速度：+{0}%"},
+                                       {"BuffCritical", "クリティカル率：+{0}%"},
+                                       {"BuffEvade", "回避率：+{0}%"},
+                                       {"BuffAttackDamage", "与えるダメージ：+{0}%"},
+                                       {"BuffDefenseDamage", "受けるダメージ：-{0}%"},
+                                       {"BuffCutDamage", "受けるダメージ：-{0}%"},
+                                       {"BuffHealRatio", "回復量：+{0}%"},
+                                       {"DebuffAttack", "攻撃力：-{0}%"},
+                                       {"DebuffDefense", "防御力：-{0}%"},
+                                       {"DebuffDefenseDamage", "受けるダメージ：+{0}%"},
+                                       {"DebuffHealRatio", "回復量：-{0}%"},
+                                       {"CustomBoostAntiStun", "与えるダメージ：+{0}%"},
+                                       {"level", "効果時間：{0}秒", 1}};
+  auto figure = std::ranges::find(FIGURES, kind, &Figure::kind);
+  if (figure == std::end(FIGURES)) return "";
+  const std::string text = Engine::Format(figure->text, Engine::Format("{0:0.#}", value * figure->factor));
+  return isShareOfHp ? Engine::Replace(text, "攻撃力", "最大HP") : text;
+}
+std::array<std::string, 4> SkillFigures(int unitId, int skill) {
+  static constexpr const char* SKILLS[] = {"", "EX_SKILL", "SKILL_2", "SKILL_3", "SKILL_4"};
+  const std::string ofSkill = std::string("LevelType=") + SKILLS[skill];
+  std::array<std::string, 4> figures;
+  std::istringstream lines(SkillText("unit/" + std::to_string(unitId)));
+  bool isOfSkill = false;
+  for (std::string line; std::getline(lines, line);) {
+    if (line.starts_with("effect ")) isOfSkill = std::ranges::count(Engine::SplitAtBlanks(line), ofSkill) > 0;
+    if (!isOfSkill || line.find('/') == line.npos) continue;
+    const auto words = Engine::SplitAtBlanks(line);
+    const bool isShareOfHp = std::ranges::count(words, "Type=MAX_HP_RATIO") > 0;
+    for (auto& word : words) {
+      if (!word.starts_with("Value=") && !word.starts_with("BaseRatio=") && !word.starts_with("Duration="))
+        continue;
+      const auto values = Engine::Split(word.substr(word.find('=') + 1), "/");
+      if (values.size() != figures.size()) continue;
+      for (size_t i = 0; i < values.size(); ++i) {
+        const std::string text = FigureText(words[0], isShareOfHp, std::atof(values[i].c_str()));
+        if (figures[i].find(text) == text.npos) figures[i] += (figures[i].empty() ? "" : "、") + text;
+      }
+    }
+  }
+  return figures;
+}
+
 // "UnitSkillConfig/unit_skill_config_100101/battle_unit_100101.prefab"
 static std::string UnitSkills(std::string address) {
   int id = 0;

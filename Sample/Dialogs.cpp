@@ -75,8 +75,8 @@ static Task<> Build() {
   });
   add("選択", [] {
     Open<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> w) {
-      w->Init("お知らせ", "どこへ移動しますか？",
-              {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, true, true, true);
+      w->Init("移動先の選択", "どこへ移動しますか？",
+              {{"ショップ", {}, {}}, {"ガチャ", {}, {}}, {"レッスンルーム", {}, {}}}, true, true, true);
     });
   });
   add("メッセージ", [] { Tell("お知らせ", "メンテナンスは終了しました。\nひきつづきお楽しみください。"); });
@@ -98,12 +98,12 @@ static Task<> Build() {
   add("ヘルプ", [] { InfoWindow::Create("GachaTop"); });
   add("消費", [] {
     Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
-      w->SetViewByItem("ゴールドを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
+      w->SetViewByItem("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
     });
   });
   add("消費（不足）", [] {
     Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
-      w->SetViewByItem("ゴールドを使って強化します。\nよろしいですか？", 2050001, 1'000'000'000, [] {});
+      w->SetViewByItem("コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
     });
   });
   add("名前入力", [] {

@@ -183,7 +183,7 @@ static Task<> BuildParts() {
     c->object()->Add<Image>()->look = Make::PanelLook();
     return c->object();
   };
-  auto left = column("Left", 640), middle = column("Middle", 640), right = column("Right", 520);
+  auto left = column("Left", 640), middle = column("Middle", 700), right = column("Right", 470);
   auto line = [](Ptr<SceneObject> on) { return Make::Line("Line", on, Direction::ROW, 14)->object(); };
 
   auto money = line(left);
@@ -191,7 +191,7 @@ static Task<> BuildParts() {
                                       CurrencyViewExtensions::OWNED, [] {});
   CurrencyViewExtensions::SetupByItem(Part<CurrencyView>("Gems", money), 1010001);
   auto costs = line(left);
-  for (int64_t cost : {300, 900'000'000}) {
+  for (int64_t cost : {300, 1'200'000'000}) {
     auto view = Part<CurrencyCostView>("Cost", costs);
     view->SetIconImage(2050001);
     view->SetCurrencyText(cost, 120'000);
@@ -222,8 +222,8 @@ static Task<> BuildParts() {
   banners->OnShowItem.Add(banners.get(), [](Ptr<Element> view, int i) {
     view->Get<Image>()->address = Format("Banner/gacha_{0:D3}.png", i + 1);
   });
-  banners->Init(banner->object(), {590, 190}, 3);
-  banners->Get<Element>()->wish = {590, 190};
+  banners->Init(banner->object(), {652, 190}, 3);
+  banners->Get<Element>()->wish = {652, 190};
   banners->SetItemCount(4);
   auto boxes = line(middle);
   boxes->Get<Flow>()->spacing.x = 60;
@@ -242,7 +242,7 @@ static Task<> BuildParts() {
     icon->SetItemNameText(i ? "レッスンノート" : "ジェム");
     GiftIcon::Create(icon->GoodsIconRoot())->Init(GiftData(GiftType::ITEM, i ? 2050002 : 1010001, 100), .85f);
     icon->SetPaymentIcon(2050001).Forget();
-    icon->SetPaymentAmountText(2050001, i ? 900'000'000 : 1500, false);
+    icon->SetPaymentAmountText(2050001, i ? 1'200'000'000 : 1500, false);
     icon->SetLimitText(i ? 0 : 3, 5);
     icon->SetSaleView(i ? 0 : 30);
     icon->ShowBadgeView(i == 0);

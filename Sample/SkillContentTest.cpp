@@ -6,6 +6,7 @@
 
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Content.h"
 #include "Screens/Battle/BattleAssets.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectLibrary.h"
@@ -156,4 +157,14 @@ TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
     }
     EXPECT_EQ(DigestOfEveryTick(start), recorded) << "round " << round - 1;
   }
+}
+
+// What the idols' windows say of each level comes from the rules.
+TEST(SkillContent, EachLevelOfASkillHasItsFigures) {
+  for (auto& unit : Sample::Content::Table("MstUnit"))
+    for (int skill = 1; skill <= 4 && !unit["is_enemy"].Or(0); ++skill) {
+      const auto figures = Sample::SkillFigures(unit["unit_id"].Or(0), skill);
+      EXPECT_FALSE(figures[0].empty()) << unit["name"].ToText() << skill;
+      EXPECT_NE(figures[0], figures[3]) << unit["name"].ToText() << skill;
+    }
 }

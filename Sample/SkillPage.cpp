@@ -78,9 +78,11 @@ class Describer {
   const StateEffectMaster& _master;
 };
 
+// An idol has one for each of her dresses.
 std::string TitleOf(const std::string& name, const StateEffectMaster& master) {
-  size_t at = master.Label.find('#');
-  return master.Label.empty() ? name : master.Label.substr(0, at);
+  const size_t dress = master.Label.find('#');
+  if (dress == std::string::npos) return master.Label.empty() ? name : master.Label;
+  return "【" + master.Label.substr(dress + 1) + "】" + master.Label.substr(0, dress);
 }
 
 void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMaster& master) {
@@ -171,6 +173,7 @@ static Task<> ShowSkills() {
         if (master->StateSettingsList.empty() && master->SubMasterList.empty()) continue;
         auto button = Make::Button(name, names->content->object(), TitleOf(name, *master), Make::Face::WHITE);
         button->Get<Element>()->across = Place::FILL;
+        button->object()->Find("Text")->Get<Label>()->fontSize = 24;
         button->clicked.Add(button.get(), [=, m = master.get(), name = name] { choose(name, m); });
         if (std::exchange(isFirst, false)) choose(name, master.get());
       }

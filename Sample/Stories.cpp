@@ -53,7 +53,7 @@ REGISTER Page("story", [] { PlayShowcase().Forget(); });
 
 // The kinds of tutorial that no step of the sample's first tutorial uses.
 static Task<> PlayOtherTutorials() {
-  co_await EnterSampleWorld();
+  if (!Common::HasInstance()) co_await EnterSampleWorld();
   co_await TitleTutorialDispatcher::Create()->PlayMovie();
   ImageTutorialWindow::Create(
       "遊び方", "Tutorial/bag_guide.png,Tutorial/tutorial_cheering.png,Tutorial/tutorial_chronicle.png");

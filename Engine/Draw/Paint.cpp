@@ -145,7 +145,8 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       const Words one = Four(Mix(*a, *b, ty)), tinted = Part(grey ? Grey(one) : one, c);
       return Row(to, n, [&](int) { return tinted; });
     }
-    Row(to, n, [&](int i) {
+    // A call would hand its result over in other registers than the wide code expects.
+    auto smooth = [&](int i) __attribute__((always_inline)) {
       uint32_t out[4];
       for (int k = 0; k < 4; ++k) {
         int64_t fx = std::clamp<int64_t>(x + (i + k) * step, 0, last);
@@ -155,7 +156,8 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       Bytes four;
       std::memcpy(&four, out, 16);
       return Part(grey ? Grey(Wide(four)) : Wide(four), c);
-    });
+    };
+    Row(to, n, smooth);
   } else {  // turned: smooth inside, and covered by as much as the pixel lies within the edges
     float det = std::fabs(at.a * at.d - at.b * at.c);
     float perU = det / std::hypot(at.c, at.d), perV = det / std::hypot(at.a, at.b);
@@ -197,6 +199,9 @@ void Painter::Command::PaintRows(Picture& target, int from, int to) const {
 }
 
 // ---------------------------------------------------------------- what is noted
+struct Painter::Shape {
+  Picture of, white;
+};
 Painter::Painter() = default;
 Painter::~Painter() = default;
 
@@ -228,6 +233,15 @@ void Painter::Fill(Rect r, Color color) {
   }();
   Show(white, r, color);
 }
+const Picture& Painter::ShapeOf(const Picture& picture) {
+  if (auto known = std::ranges::find(_shapes, picture, &Shape::of); known != _shapes.end())
+    return known->white;
+  Picture white(picture.width(), picture.height());
+  for (int y = 0; y < picture.height(); ++y)
+    std::transform(picture.Row(y), picture.Row(y) + picture.width(), white.Row(y),
+                   [](uint32_t pixel) { return (pixel >> 24) * 0x01010101u; });
+  return _shapes.emplace_back(picture, white).white;
+}
 void Painter::Add(const Picture& picture, Rect from, Rect to, Color color) {
   uint32_t tint = Premultiplied(color, alpha);
   if (!tint || to.empty() || from.empty()) return;
@@ -244,6 +258,7 @@ void Painter::Add(const Picture& picture, Rect from, Rect to, Color color) {
           m = float(source.height()) / float(picture.height());
     from = {from.x * k, from.y * m, from.w * k, from.h * m};
   }
+  if (plain) source = ShapeOf(source);
   Command c{
       .kind = Command::STRETCH, .left = l, .top = t, .right = r, .bottom = b, .tint = tint, .grey = grey};
   c.pitch = source.pitch();
@@ -350,6 +365,7 @@ void Painter::PaintOn(Picture& target, Rect only) {
   }
   _commands.clear();
   _pictures.clear();
+  _shapes.clear();
 }
 
 // ---------------------------------------------------------------- boxes

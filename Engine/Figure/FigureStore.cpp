@@ -41,9 +41,10 @@ std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureMode
 }  // namespace
 
 std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
+  const std::string name = address.substr(0, address.find('@'));
   for (auto& folder : Pictures::folders)
-    if (std::string text = ReadFile(folder + "/" + address + ".fig"); !text.empty())
-      return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + address + ".png"));
+    if (std::string text = ReadFile(folder + "/" + name + ".fig"); !text.empty())
+      return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + name + ".png"));
   for (auto* d = Drawer::first; d; d = d->_next)
     if (address.starts_with(d->_prefix))
       if (auto model = d->_draw(address)) return model;

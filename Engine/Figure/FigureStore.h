@@ -13,7 +13,7 @@ using FigureRef = std::shared_ptr<const FigureAsset>;
 
 class Figures {
  public:
-  // None when nobody knows the address. Shared as long as somebody holds it.
+  // None when nobody knows the address. Shared as long as somebody holds it. ADDRESS@2: drawn twice as fine.
   static FigureRef Load(const std::string& address);
   static Task<FigureRef> LoadAsync(std::string address);  // drawn on another thread
   static std::string motions;                             // the file with the table of motions

@@ -28,6 +28,7 @@ void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
   const float outline = label ? std::exchange(label->outlineWidth, 0.f) : 0;
   std::vector<Color> colors;
   if (label) colors.swap(label->characterColors);
+  painter.plain = true;
   for (auto& copy : Copies()) {
     Color c = useGraphicAlpha ? copy.color.Alpha(float(copy.color.a * own.a) / 65025.f) : copy.color;
     painter.at = at * Affine{1, 0, 0, 1, {copy.offset.x, -copy.offset.y}};
@@ -35,6 +36,7 @@ void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
     if (label) label->characterColors.assign(size_t(label->CharacterCount()), c);  // over those of tags
     graphic.Paint(painter, size);
   }
+  painter.plain = false;
   if (label) {
     label->outlineWidth = outline;
     label->characterColors.swap(colors);

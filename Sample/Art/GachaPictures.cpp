@@ -155,8 +155,39 @@ Picture Introduction(const ArtOrder& o) {
   PaintIdol(p, UnitLook(unit), "wink");
   return p.Done();
 }
+// Those whom the page features. Its banner is called after its label, its kind, or itself.
+Picture PageBanner(const ArtOrder& o) {
+  auto isShown = [&](const Value& page) {
+    if (o.Has("banner_gacha")) return page["page_id"] == o.Number(0);
+    return page["category"] == o.Number(0) && page["camp_id"] == o.Number(1);
+  };
+  auto& pages = Content::Table("MstGachaPage");
+  const auto page = std::ranges::find_if(pages, isShown);
+  const auto idols =
+      page == pages.end() ? std::vector<std::string>{} : Split((*page)["pickup_unit_id"].ToText(), ",");
+  Sketch p(o.width, o.height);
+  Chance r(o.name);
+  const float width = 200 * float(o.width) / float(o.height);
+  p.Show(0, 0, width, 200);
+  const Ink c = idols.empty() ? GOLD : UnitLook(std::stoi(idols[0])).dress;
+  p.Cover(Wash::Linear(0, 0, Light(c, .2f), width, 200, Dark(c, .1f)));
+  Rays(p, {width * .5f, 120}, 11, 600, Faint(WHITE, .16f));
+  Bokeh(p, r, 16, width, 200, {WHITE}, 4, 26, .25f);
+  for (size_t i = idols.size(); i-- > 0;) {
+    constexpr float TOP = 140, HEIGHT = 900;  // her face stands above the page's name
+    Sketch idol = p.Blank();
+    const float shown = HEIGHT * float(o.width) / float(o.height);
+    idol.Show(500 - shown * (float(i) + .5f) / float(idols.size()), TOP, shown, HEIGHT);
+    PaintIdol(idol, UnitLook(std::stoi(idols[i])), i ? "happy" : "wink");
+    p.Over(idol);
+  }
+  for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, width), r.Real(10, 190), r.Real(8, 20), Faint(WHITE, .9f));
+  return p.Done();
+}
 
 REGISTER ArtPainter("gacha_stage", 1920, 1080, Stage);
+REGISTER ArtPainter("gacha_banner_def", 900, 300, PageBanner);
+REGISTER ArtPainter("banner_gacha_", 900, 300, PageBanner);
 REGISTER ArtPainter("gacha_curtain", 980, 1080, Curtain);
 REGISTER ArtPainter("gacha_valance", 1920, 170, Valance);
 REGISTER ArtPainter("gacha_spot", 190, 575, Spot);

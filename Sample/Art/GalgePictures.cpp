@@ -1,5 +1,6 @@
-// The memorial stories: the town of their map, and its balloons, faces and medals.
+// The memorial stories: the town of their map with its places, balloons, faces and medals.
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/Shapes.h"
 
 using namespace Engine;
@@ -143,6 +144,133 @@ Picture Bookmark(const ArtOrder& o) {  // white, for the card to tint
   return p.Done();
 }
 
+// ---- where the days are spent
+void Cafe(Sketch& p, Chance& r, const Hour& hour) {
+  p.Cover(Down(Rgb(255, 244, 226), 0, Rgb(255, 222, 190), 700));
+  for (float x : {90.f, 1330.f}) {
+    p.Fill(Path().Round(x, 130, 500, 420, 40), Rgb(176, 112, 84));
+    p.Fill(Path().Round(x + 20, 150, 460, 380, 26), Down(hour.sky, 150, hour.horizon, 530));
+    for (int i = 0; i < 3; ++i)
+      Cloud(p, x + r.Real(120, 380), r.Real(220, 420), r.Real(.5f, .8f), Faint(Light(hour.sky, .6f), .7f));
+    p.Fill(Path().Round(x + 244, 150, 12, 380, 1).Round(x + 20, 334, 460, 12, 1), Rgb(176, 112, 84));
+    for (int i = 0; i < 6; ++i)  // the awning
+      p.Fill(Path().Round(x - 16 + float(i) * 89, 96, 89, 92, 34), i % 2 ? WHITE : Rgb(255, 130, 160));
+  }
+  for (int shelf = 0; shelf < 3; ++shelf) {
+    const float y = 250 + float(shelf) * 130;
+    for (int i = 0; i < 6; ++i) {
+      const float x = 690 + float(i) * 98;
+      p.Fill(Path().Ellipse(x + 50, y - 30, 17, 17), Rgb(150, 104, 84));
+      p.Fill(Path().Round(x, y - 60, 52, 60, 14), Light(CampColor(1 + r.Of(7)), .5f));
+    }
+    p.Fill(Path().Round(650, y, 620, 18, 6), Rgb(176, 112, 84));
+  }
+  p.Fill(Path().Polygon({{0, 690}, {1920, 690}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(206, 140, 104), 690, Rgb(150, 94, 78), 1080));
+  p.Fill(Path().Polygon({{0, 676}, {1920, 676}, {1920, 700}, {0, 700}}), Rgb(255, 250, 240));
+  for (float x : {340.f, 960.f, 1580.f}) {
+    Glow(p, {x, 90}, 230, Faint(Rgb(255, 226, 140), .55f));
+    p.Fill(Path().Polygon({{x - 26, 30}, {x + 26, 30}, {x + 66, 92}, {x - 66, 92}}), Rgb(255, 176, 80));
+  }
+}
+void TeaTable(Sketch& p) {  // before the one who sits at it
+  p.Fill(Path().Ellipse(960, 1090, 860, 150), Rgb(160, 98, 76));
+  p.Fill(Path().Ellipse(960, 1064, 860, 150), Down(Rgb(255, 250, 244), 920, Rgb(246, 222, 206), 1200));
+  for (float x : {560.f, 1360.f}) {
+    p.Fill(Path().Ellipse(x, 1040, 150, 34), Rgb(255, 196, 214));
+    p.Fill(Path().Ellipse(x, 1034, 128, 26), WHITE);
+    p.Fill(Path().Stroke(CurvePoints({x + 66, 936}, {x + 140, 930}, {x + 130, 1010}, {x + 54, 1002}), 16),
+           Rgb(255, 130, 170));
+    p.Fill(Path()
+               .Move(x - 82, 910)
+               .Line(x + 82, 910)
+               .Curve(x + 78, 1000, x + 50, 1036, x, 1036)
+               .Curve(x - 50, 1036, x - 78, 1000, x - 82, 910),
+           Down(Rgb(255, 160, 190), 910, Rgb(250, 110, 160), 1036));
+    p.Fill(Path().Ellipse(x, 910, 82, 20), WHITE);
+    p.Fill(Path().Ellipse(x, 912, 70, 14), Rgb(176, 108, 70));
+    for (float side : {-26.f, 24.f})
+      p.Fill(
+          Path().Stroke(
+              CurvePoints({x + side, 880}, {x + side - 30, 846}, {x + side + 30, 820}, {x + side, 780}), 12),
+          Faint(WHITE, .75f));
+  }
+}
+void Gate(Sketch& p) {  // of the shrine
+  const Ink red = Rgb(232, 74, 66), roof = Rgb(84, 56, 84);
+  p.Fill(Path().Polygon({{480, 330}, {560, 330}, {548, 1010}, {450, 1010}}),
+         Down(red, 330, Dark(red, .2f), 1010));
+  p.Fill(Path().Polygon({{1360, 330}, {1440, 330}, {1470, 1010}, {1372, 1010}}),
+         Down(red, 330, Dark(red, .2f), 1010));
+  p.Fill(Path().Round(390, 400, 1140, 62, 8), red);
+  p.Fill(Path().Round(910, 270, 100, 140, 8), Rgb(255, 214, 110));
+  p.Fill(Path().Move(250, 190).Curve(600, 250, 1320, 250, 1670, 190).Line(1640, 300).Line(280, 300), red);
+  p.Fill(Path()
+             .Move(230, 140)
+             .Curve(600, 206, 1320, 206, 1690, 140)
+             .Line(1672, 206)
+             .Curve(1320, 262, 600, 262, 248, 206),
+         roof);
+}
+void OldShop(Sketch& p, Chance& r) {  // shelves full of things from former days
+  p.Cover(Down(Rgb(255, 226, 184), 0, Rgb(222, 160, 120), 1080));
+  for (int shelf = 0; shelf < 4; ++shelf) {
+    const float y = 330 + float(shelf) * 210;
+    for (float x = 60; x < 1840;) {
+      const float w = r.Real(70, 130), h = r.Real(80, 160);
+      const Ink c = Light(CampColor(1 + r.Of(7)), .2f);
+      switch (r.Of(3)) {
+        case 0:
+          p.Fill(Path().Round(x, y - h, w, h, 12), Down(Light(c, .3f), y - h, c, y));
+          p.Fill(Path().Star(x + w / 2, y - h / 2, w * .3f, 5, .52f), Faint(WHITE, .8f));
+          break;
+        case 1:
+          p.Fill(Path().Ellipse(x + w / 2, y - w / 2, w / 2, w / 2), Down(Light(c, .4f), y - w, c, y));
+          p.Fill(Path().Ellipse(x + w / 2, y - w / 2, w * .34f, w * .34f), Faint(WHITE, .85f));
+          break;
+        default:
+          p.Fill(Path()
+                     .Ellipse(x + w / 2, y - h * .4f, w / 2, h * .4f)
+                     .Round(x + w * .3f, y - h, w * .4f, h, 10),
+                 Down(Light(c, .3f), y - h, c, y));
+      }
+      x += w + r.Real(16, 50);
+    }
+    p.Fill(Path().Round(0, y, 1920, 30, 1), Down(Rgb(176, 112, 84), y, Rgb(130, 80, 66), y + 30));
+  }
+  for (int i = 0; i < 12; ++i)  // the awning
+    p.Fill(Path().Round(float(i) * 160, -60, 160, 200, 70), i % 2 ? WHITE : Rgb(255, 140, 100));
+}
+void SetHour(Sketch& p, const ArtOrder& o) {  // for a place that was painted by day
+  if (o.Has("night"))
+    for (auto& c : p.pixels) c.r *= .5f, c.g *= .48f, c.b *= .82f;
+  if (o.Has("dusk"))
+    for (auto& c : p.pixels) c.g *= .84f, c.b *= .8f;
+}
+Picture Place(const ArtOrder& o) {
+  struct Painted {
+    const char *word, *address;
+  };
+  static constexpr Painted painted[] = {{"practice", "Bg/common/bg_000001.png"},
+                                        {"hall", "Bg/common/bg_000006.png"},
+                                        {"", "Bg/common/bg_000003.png"}};
+  Chance r(o.name);
+  auto* place = std::ranges::find_if(painted, [&](auto& each) { return o.Has(each.word); });
+  Sketch p = FromPicture(PaintArt(place->address, {float(o.width), float(o.height)}));
+  p.Show(0, 0, 1920, 1080);
+  const bool isCafe = o.Has("cafe");
+  if (o.Has("shrine")) Gate(p);
+  if (!o.Has("hall")) SetHour(p, o);
+  if (o.Has("practice") && o.Has("night"))  // the lamps are on
+    for (float x : {320.f, 960.f, 1600.f}) Glow(p, {x, 60}, 900, Faint(Rgb(255, 226, 190), .5f));
+  if (isCafe) Cafe(p, r, HourOf(o));
+  if (o.Has("oldshop")) OldShop(p, r);
+  if (const int guest = o.Number(0)) Guest(p, guest, .5f, 40, isCafe ? 1080 : 1150, "happy");
+  if (isCafe) TeaTable(p);
+  return p.Done();
+}
+
+REGISTER ArtPainter("galge/place_", 960, 540, Place);
 REGISTER ArtPainter("galge/galge_map_", 1920, 1080, Town);
 REGISTER ArtPainter("galge/galge_spotlight", 900, 760, Spotlight);
 REGISTER ArtPainter("galge/galge_balloon_", 112, 120, Balloon);

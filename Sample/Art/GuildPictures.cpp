@@ -16,18 +16,21 @@ Picture Project(const ArtOrder& order) {
                            100701, 200801, 300901, 401001, 501101};
   constexpr float WIDTH = 640, HEIGHT = 452;
   const size_t number = size_t(std::max(order.Number(0), 1) - 1);
+  const std::string address = Format("Bg/fund/bg_{0}.png", PLACES[number % std::size(PLACES)]);
+  const bool isAtHome = address.find("room") != address.npos;
   Sketch idols(order.width, order.height);
-  auto stand = [&](size_t who, float x, float top, float height, const char* face) {
+  auto stand = [&](size_t who, float x, float top, float height, const char* face, const char* pose) {
     const float width = height * WIDTH / HEIGHT;
     idols.Show(500 - width * x, top, width, height);
-    PaintIdol(idols, UnitLook(IDOLS[(3 * number + who) % std::size(IDOLS)]), face);
+    IdolLook look = UnitLook(IDOLS[(3 * number + who) % std::size(IDOLS)]);
+    if (isAtHome) look.costume = Costume::CASUAL;
+    PaintIdol(idols, look, face, pose);
   };
-  stand(1, .2f, -260, 1560, "wink");
-  stand(2, .8f, -260, 1560, "happy");
-  stand(0, .5f, -100, 1340, "joy");
+  stand(1, .2f, -260, 1560, "wink", "wave");
+  stand(2, .8f, -260, 1560, "happy", "hail");
+  stand(0, .5f, -100, 1340, "joy", "heart");
 
-  const Picture place = PaintArt(Format("Bg/fund/bg_{0}.png", PLACES[number % std::size(PLACES)]),
-                                 {float(order.width), float(order.height)});
+  const Picture place = PaintArt(address, {float(order.width), float(order.height)});
   Sketch sketch = order.Sheet(WIDTH, HEIGHT);
   for (int y = 0; y < sketch.height; ++y)
     for (int x = 0; x < sketch.width; ++x) {

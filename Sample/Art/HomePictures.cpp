@@ -1,5 +1,5 @@
 // The banners of the home screen, its little lesson rooms, the photos of the chapters and a record.
-#include "Sample/Art/Brushes.h"
+#include "Sample/Art/Places.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
@@ -51,12 +51,10 @@ Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idol
 }
 
 Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the clear, the idols after it
-  static constexpr int PLACES[]{4, 3, 1, 3, 4, 4, 3, 6};
-  const int place = PLACES[size_t(order.Number(0) + 7) % std::size(PLACES)];
-  const int variant = 7 * order.Number(0);  // the same place, other houses and idols
-  const char* time = order.Number(0) == 1 ? "dawn_" : "";
-  return Borrow(order.Has("_on") ? Format("still_memory_{0}{1}.png", time, variant + place - 1)
-                                 : Format("bg_{0}{1}.png", time, variant + place),
+  auto* area = Sample::Content::Find("MstArea", "area_id", order.Number(0));
+  const std::string place = Places::NamedIn(area ? area->Get("area_name").ToText() : "");
+  const int variant = 7 * order.Number(0);  // other houses and idols at the same place
+  return Borrow(Format(order.Has("_on") ? "still_{0}_{1}.png" : "bg_{0}_closed_{1}.png", place, variant),
                 order);
 }
 

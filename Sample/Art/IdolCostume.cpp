@@ -5,13 +5,15 @@ using namespace Engine;
 namespace {
 struct Cloth {
   Ink main, deep, line, second, trim, white, gold;
-  Cloth(const IdolLook& d, Costume c) : main(d.dress), white(d.white), gold(d.gold) {
+  Print print;
+  Cloth(const IdolLook& d, Costume c) : main(d.dress), white(d.white), gold(d.gold), print(d.print) {
     if (c == Costume::CASUAL) main = Mix(Rgb(150, 190, 226), d.dress, .22f);
     deep = Dark(main, .25f);
     line = Dark(main, .5f);
     second = c == Costume::GOTHIC   ? Dark(main, .72f)
              : c == Costume::PARADE ? Dark(main, .45f)
                                     : Light(main, .62f);
+    second = d.second.value_or(second);
     trim = c == Costume::GOTHIC ? Light(main, .45f) : white;
   }
 };
@@ -23,6 +25,47 @@ Path Torso() {
       .Curve(690, 900, 652, 1040, 636, 1190)
       .Line(364, 1190)
       .Curve(348, 1040, 310, 900, 348, 862);
+}
+// What is printed on all cloth that is there already.
+void Scatter(Sketch& on, const Cloth& c, float top, float bottom) {
+  if (c.print == Print::PLAIN) return;
+  on.Inside([&](Sketch& p) {
+    constexpr float GAP = 74;
+    for (int row = 0; top + float(row) * GAP < bottom; ++row)
+      for (int i = -5; i <= 5; ++i) {
+        const float x = 500 + (float(i) + (row % 2 ? .5f : 0)) * GAP, y = top + float(row) * GAP,
+                    r = (i + row) % 3 ? 15.f : 21.f;
+        Path f;
+        switch (c.print) {
+          case Print::PLAIN:
+            return;
+          case Print::STARS:
+            f.Star(x, y, r);
+            break;
+          case Print::DOTS:
+            f.Ellipse(x, y, r * .8f, r * .8f);
+            break;
+          case Print::FLOWERS:
+            for (int k = 0; k < 5; ++k)
+              f.Ellipse(x + r * .66f * std::cos(float(k) * 1.2566f),
+                        y + r * .66f * std::sin(float(k) * 1.2566f), r * .5f, r * .5f);
+            break;
+          case Print::SNOW:
+            f.Star(x, y, r, 6, .3f);
+            break;
+          case Print::DROPS:
+            f.Ellipse(x, y, r * .34f, r, .35f);
+            break;
+          case Print::LEAVES:
+            f.Ellipse(x, y, r * .5f, r * 1.2f, i % 2 ? .8f : -.8f);
+            break;
+          case Print::FIREWORKS:
+            f.Star(x, y, r * 1.6f, 10, .3f);
+            break;
+        }
+        p.Fill(f, Faint((i + row) % 2 ? Light(c.second, .3f) : c.second, .85f));
+      }
+  });
 }
 void Collar(Sketch& p, const Cloth& c) {
   p.Fill(Path().Move(374, 842).Bend(500, 968, 626, 842).Line(588, 800).Bend(500, 880, 412, 800), c.white);
@@ -54,6 +97,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
   switch (kind) {
     case Costume::FRILLS:
       p.Fill(Torso(), main);
+      Scatter(p, c, 960, 1180);
       Seams(p, c);
       Collar(p, c);
       Buttons(p, c.white);
@@ -161,6 +205,115 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
       for (float k : {-1.f, 1.f})
         p.Fill(Path().Stroke({{500 + k * 18, 900}, {500 + k * 24, 966}}, 6), c.white);
       break;
+    case Costume::GOWN:  // a high collar of lace, a bodice, a sash
+      p.Fill(Torso(), Down(Mix(c.white, c.main, .06f), 830, Mix(c.white, c.main, .26f), 960));
+      for (int i = -4; i <= 4; ++i)
+        p.Fill(Path().Ellipse(500 + float(i) * 24, 842 + std::fabs(float(i)) * -3.f, 15, 13), c.white);
+      p.Fill(Path()
+                 .Move(330, 930)
+                 .Curve(390, 880, 460, 900, 500, 950)
+                 .Curve(540, 900, 610, 880, 670, 930)
+                 .Line(640, 1190)
+                 .Line(360, 1190),
+             main);
+      Seams(p, c);
+      p.Fill(Path().Stroke(CurvePoints({336, 930}, {390, 882}, {460, 900}, {500, 950}), 9), c.gold);
+      p.Fill(Path().Stroke(CurvePoints({500, 950}, {540, 900}, {610, 882}, {664, 930}), 9), c.gold);
+      for (int i = 0; i < 3; ++i)
+        p.Fill(Path().Star(500, 1010 + float(i) * 50, 18 - float(i) * 3, 4, .4f), c.gold);
+      break;
+    case Costume::KIMONO:
+      p.Fill(Torso(), main);
+      Scatter(p, c, 900, 1050);
+      for (float k : {1.f, -1.f}) {  // her left side lies over the right one
+        p.Fill(Path().Stroke({{500 + k * 96, 808}, {500 - k * 44, 1040}}, 58), c.white);
+        p.Fill(Path().Stroke({{500 + k * 122, 818}, {500 - k * 20, 1050}}, 40), c.second);
+      }
+      p.Fill(Path().Round(340, 1024, 320, 170, 6),
+             Down(Light(c.second, .25f), 1024, Dark(c.second, .1f), 1190));
+      p.Fill(Path().Round(340, 1092, 320, 22, 4), c.gold);
+      p.Fill(Path().Ellipse(500, 1103, 26, 24), Light(c.main, .25f));
+      break;
+    case Costume::APRON:
+      p.Fill(Torso(), main);
+      Scatter(p, c, 900, 1180);
+      Collar(p, c);
+      p.Fill(Path().Round(418, 960, 164, 240, 14), c.white);
+      for (float k : {-1.f, 1.f})
+        for (int i = 0; i < 5; ++i)
+          p.Fill(Path().Ellipse(500 + k * (104 + float(i) * 5), 1120 - float(i) * 56, 30, 36), c.white);
+      p.Fill(Path().Heart(500, 1050, 34), c.main);
+      break;
+    case Costume::COAT:  // open over a shirt
+      p.Fill(Torso(), Down(c.white, 840, Mix(c.white, c.main, .12f), 1180));
+      Collar(p, c);
+      Buttons(p, c.second);
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path()
+                   .Move(500 + k * 152, 862)
+                   .Bend(500 + k * 124, 828, 500 + k * 88, 806)
+                   .Line(500 + k * 54, 1010)
+                   .Line(500 + k * 74, 1200)
+                   .Line(500 + k * 136, 1190)
+                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
+               main);
+        p.Fill(Path().Polygon({{500 + k * 86, 804},
+                               {500 + k * 134, 824},
+                               {500 + k * 150, 900},
+                               {500 + k * 116, 912},
+                               {500 + k * 132, 936},
+                               {500 + k * 54, 1030}}),
+               c.second);
+        for (int i = 0; i < 2; ++i)
+          p.Fill(Path().Ellipse(500 + k * 92, 1076 + float(i) * 52, 10, 10), c.gold);
+      }
+      break;
+    case Costume::HAPPI: {  // a festival's coat with broad seams, over white
+      p.Fill(Torso(), Down(c.white, 840, Mix(c.white, c.main, .14f), 1180));
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path()
+                   .Move(500 + k * 152, 862)
+                   .Bend(500 + k * 124, 828, 500 + k * 92, 804)
+                   .Line(500 + k * 30, 1050)
+                   .Line(500 + k * 30, 1200)
+                   .Line(500 + k * 136, 1190)
+                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
+               main);
+        p.Fill(Path().Stroke({{500 + k * 98, 800}, {500 + k * 36, 1046}, {500 + k * 36, 1200}}, 46),
+               c.second);
+        for (int i = 0; i < 3; ++i)
+          p.Fill(Path().Ellipse(500 + k * (84 - float(i) * 17), 862 + float(i) * 66, 11, 17), c.white);
+      }
+      p.Fill(Path().Round(360, 1112, 280, 34, 6), c.white);
+      break;
+    }
+    case Costume::HOODIE:
+      p.Fill(Torso(), main);
+      p.Fill(Path().Move(400, 1196).Line(420, 1092).Line(580, 1092).Line(600, 1196), c.deep);
+      p.Fill(Path().Stroke(CurvePoints({372, 846}, {420, 930}, {580, 930}, {628, 846}), 64),
+             Light(c.main, .25f));
+      p.Fill(Path().Stroke(CurvePoints({392, 828}, {440, 896}, {560, 896}, {608, 828}), 14), c.deep);
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path().Stroke({{500 + k * 34, 916}, {500 + k * 40, 1010}}, 9), c.second);
+        p.Fill(Path().Ellipse(500 + k * 40, 1016, 9, 13), c.second);
+      }
+      break;
+    case Costume::TEE:
+      p.Fill(Torso(), main);
+      p.Fill(Path().Stroke(CurvePoints({404, 826}, {450, 888}, {550, 888}, {596, 826}), 17), c.second);
+      p.Fill(Path().Star(500, 1004, 76), c.second);
+      break;
+    case Costume::CAPE:
+      p.Fill(Torso(), main);
+      Buttons(p, c.gold);
+      p.Fill(Path().Move(376, 846).Bend(500, 800, 624, 846).Line(690, 980).Bend(500, 1080, 310, 980), main);
+      Scatter(p, c, 930, 1180);
+      for (int i = -6; i <= 6; ++i) {
+        const float f = float(i) / 6;
+        p.Fill(Path().Ellipse(500 + f * 180, 1026 - f * f * 40, 24, 23), Light(c.second, .35f));
+        p.Fill(Path().Ellipse(500 + f * 104, 880 - f * f * 50, 25, 24), Light(c.second, .35f));
+      }
+      break;
   }
 }
 
@@ -254,7 +407,11 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
           p.Fill(Path().Stroke(CurvePoints({top, 1200}, {x, 1300}, {x, 1380}, {x, y - 40}), 5, 2),
                  Faint(c.white, .55f));
         }
+      Scatter(p, c, 1240, 1500);
       break;
+    case Costume::HAPPI:
+    case Costume::HOODIE:
+    case Costume::TEE:
     case Costume::CASUAL:
       p.Fill(Bell(262, 1520),
              Down(Mix(c.main, Rgb(70, 90, 140), .65f), 1160, Mix(c.main, Rgb(50, 62, 110), .75f), 1540));
@@ -267,15 +424,86 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
       Pleats(p, c, 3, 1584);
       p.Fill(Path().Stroke(CurvePoints({214, 1440}, {340, 1500}, {660, 1500}, {786, 1440}), 8),
              Faint(c.white, .75f));
+      Scatter(p, c, 1240, 1560);
       Frill(p, c.white, 322, 1594, 30);
       break;
+    case Costume::GOWN:  // opens in front over a second one
+      p.Fill(Bell(310, 1590), Down(Light(c.second, .55f), 1160, c.second, 1590));
+      Pleats(p, c, 3, 1590);
+      for (float k : {-1.f, 1.f}) {
+        p.Fill(Path()
+                   .Move(500 + k * 20, 1156)
+                   .Line(500 + k * 140, 1156)
+                   .Curve(500 + k * 210, 1250, 500 + k * 316, 1410, 500 + k * 346, 1560)
+                   .Bend(500 + k * 240, 1616, 500 + k * 150, 1610)
+                   .Curve(500 + k * 150, 1440, 500 + k * 90, 1260, 500 + k * 20, 1156),
+               main);
+        p.Fill(Path().Stroke(CurvePoints({500 + k * 20, 1160}, {500 + k * 90, 1260}, {500 + k * 150, 1440},
+                                         {500 + k * 150, 1604}),
+                             10),
+               c.gold);
+      }
+      Scatter(p, c, 1250, 1600);
+      break;
+    case Costume::KIMONO:
+      p.Fill(Bell(254, 1590), main);
+      Scatter(p, c, 1230, 1590);
+      p.Fill(Path().Stroke(CurvePoints({560, 1180}, {540, 1320}, {470, 1440}, {448, 1560}), 10, 14),
+             Faint(c.line, .5f));
+      p.Fill(Path().Stroke(CurvePoints({250, 1560}, {380, 1610}, {620, 1610}, {750, 1560}), 24), c.second);
+      break;
+    case Costume::APRON:
+      p.Fill(Bell(322, 1590), main);
+      Pleats(p, c, 3, 1584);
+      Scatter(p, c, 1240, 1590);
+      Frill(p, Light(c.second, .4f), 318, 1594, 28);
+      for (int i = -6; i <= 6; ++i)
+        p.Fill(Path().Ellipse(500 + float(i) * 33, 1500 - float(i * i) * 4.6f, 28, 26), c.white);
+      p.Fill(Path()
+                 .Move(400, 1160)
+                 .Line(600, 1160)
+                 .Curve(680, 1280, 712, 1400, 690, 1440)
+                 .Bend(500, 1560, 310, 1440)
+                 .Curve(288, 1400, 320, 1280, 400, 1160),
+             Down(c.white, 1160, Mix(c.white, c.main, .12f), 1500));
+      for (float k : {-1.f, 1.f})
+        p.Fill(Path().Round(500 + k * 90 - 42, 1330, 84, 70, 16), Light(c.main, .5f));
+      break;
+    case Costume::COAT:  // its tails hang beside a short skirt
+      p.Fill(Bell(286, 1530), Down(Light(c.second, .1f), 1160, Dark(c.second, .15f), 1540));
+      Pleats(p, c, 5, 1530);
+      for (float k : {-1.f, 1.f})
+        p.Fill(Path()
+                   .Move(500 + k * 84, 1150)
+                   .Line(500 + k * 140, 1150)
+                   .Curve(500 + k * 220, 1270, 500 + k * 310, 1420, 500 + k * 336, 1590)
+                   .Line(500 + k * 214, 1616)
+                   .Curve(500 + k * 200, 1450, 500 + k * 140, 1290, 500 + k * 84, 1150),
+               main);
+      break;
+    case Costume::CAPE:
+      p.Fill(Bell(312, 1570), main);
+      Pleats(p, c, 3, 1560);
+      Scatter(p, c, 1240, 1520);
+      Frill(p, Light(c.second, .35f), 306, 1574, 36);
+      break;
   }
-  Ink belt = kind == Costume::GOTHIC || kind == Costume::PARADE ? c.second : c.white;
+  const bool isDark = kind == Costume::GOTHIC || kind == Costume::PARADE || kind == Costume::COAT;
+  if (kind == Costume::KIMONO) return;  // the sash is her belt
+  Ink belt = isDark ? c.second : c.white;
   p.Fill(Path().Round(354, 1140, 292, 46, 18), belt);
   p.Fill(Path().Round(354, 1152, 292, 20, 8), kind == Costume::PARADE ? c.gold : Faint(c.deep, .8f));
 }
 void Bow(Sketch& p, const Cloth& c, Costume kind) {
-  if (kind == Costume::UNIFORM || kind == Costume::SPORTS || kind == Costume::CASUAL) {
+  if (kind == Costume::KIMONO || kind == Costume::APRON || kind >= Costume::HAPPI) return;
+  if (kind == Costume::GOWN) {  // a jewel on a chain
+    p.Fill(Path().Stroke(CurvePoints({436, 850}, {456, 890}, {480, 910}, {500, 912}), 5), c.gold);
+    p.Fill(Path().Stroke(CurvePoints({500, 912}, {520, 910}, {544, 890}, {564, 850}), 5), c.gold);
+    p.Fill(Path().Ellipse(500, 920, 19, 23), Wash::Radial(494, 912, 26, Light(c.main, .6f), c.main));
+    return;
+  }
+  if (kind == Costume::UNIFORM || kind == Costume::SPORTS || kind == Costume::CASUAL ||
+      kind == Costume::COAT) {
     p.Fill(Path().Star(596, 924, 24), c.gold);  // a small badge at the side
     return;
   }
@@ -316,13 +544,37 @@ void Bow(Sketch& p, const Cloth& c, Costume kind) {
 void Sleeve(Sketch& p, const Cloth& c, Costume kind) {
   const float x = 668;
   const Wash main = Down(Light(c.main, .3f), 850, c.main, 1010);
+  if (kind == Costume::KIMONO) {  // hangs down wide
+    p.Fill(Path()
+               .Move(x - 66, 930)
+               .Curve(x - 70, 856, x + 30, 836, x + 60, 900)
+               .Line(x + 100, 1196)
+               .Bend(x + 20, 1224, x - 62, 1200),
+           Down(Light(c.main, .12f), 850, c.main, 1190));
+    Scatter(p, c, 920, 1190);
+    p.Fill(Path().Stroke(CurvePoints({x - 60, 1186}, {x - 20, 1206}, {x + 50, 1206}, {x + 96, 1186}), 20),
+           c.second);
+    return;
+  }
+  if (kind == Costume::CAPE) {
+    p.Fill(Path()
+               .Move(x - 84, 900)
+               .Curve(x - 60, 830, x + 40, 836, x + 70, 920)
+               .Line(x + 84, 1010)
+               .Bend(x, 1050, x - 80, 1010),
+           main);
+    for (int i = 0; i < 6; ++i)
+      p.Fill(Path().Ellipse(x - 72 + float(i) * 30, 1020 + float(i * (5 - i)) * 2, 24, 22),
+             Light(c.second, .35f));
+    return;
+  }
   Path puff;
   puff.Move(x - 70, 946)
       .Curve(x - 86, 850, x + 64, 826, x + 80, 936)
       .Curve(x + 88, 1000, x + 60, 1018, x, 1020)
       .Curve(x - 50, 1018, x - 72, 990, x - 70, 946);
   if (kind == Costume::UNIFORM || kind == Costume::CASUAL || kind == Costume::PARADE ||
-      kind == Costume::SAILOR) {
+      kind == Costume::SAILOR || kind == Costume::COAT || kind >= Costume::HAPPI) {
     Path straight;
     straight.Move(x - 62, 930)
         .Curve(x - 70, 860, x + 40, 836, x + 62, 920)
@@ -378,13 +630,22 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
                Dark(c.main, .5f));
       },
       c.line);
-  s.Draw("body" + end, 320, 780, 360, 440, [=](Sketch& p) { Body(p, c, kind); }, c.line);
-  s.Draw("skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
-  s.Draw("bow" + end, 350, 830, 300, 240, [=](Sketch& p) { Bow(p, c, kind); }, c.line);
+  s.Draw(
+      "body" + end, 320, 780, 360, 440, [=](Sketch& p) { Body(p, c, kind); }, c.line);
+  s.Draw(
+      "skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
+  s.Draw(
+      "bow" + end, 350, 830, 300, 240,
+      [=](Sketch& p) {
+        if (d.prop == Prop::NONE) Bow(p, c, kind);
+        DrawProp(p, d);
+      },
+      c.line);
 }
 void DrawCostumeSleeve(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end) {
   Cloth c(d, kind);
-  s.Draw("sleeve.R" + end, 560, 820, 220, 230, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
+  s.Draw(
+      "sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
 }
 Ink SockColor(const IdolLook& d, Costume kind) {
   if (kind == Costume::GOTHIC || kind == Costume::UNIFORM) return Dark(d.dress, .72f);
@@ -394,4 +655,17 @@ Ink ShoeColor(const IdolLook& d, Costume kind) {
   if (kind == Costume::UNIFORM) return Rgb(122, 74, 66);
   if (kind == Costume::GOTHIC) return Dark(d.dress, .6f);
   return kind == Costume::CASUAL || kind == Costume::SPORTS ? Rgb(246, 244, 250) : d.dress;
+}
+void PaintCostume(Sketch& on, const IdolLook& d) {
+  const Cloth c(d, d.costume);
+  auto lay = [&](void (*draw)(Sketch&, const Cloth&, Costume), bool isMirrored = false) {
+    Sketch part = on.Blank();
+    if (isMirrored) part.ox += 1000 * part.sx, part.sx *= -1;
+    draw(part, c, d.costume);
+    part.Outline(c.line, std::max(1.f, 5 * on.sy));
+    on.Over(part);
+  };
+  lay(Sleeve);
+  lay(Sleeve, true);
+  for (auto* draw : {Body, Skirt, Bow}) lay(draw);
 }

@@ -549,62 +549,16 @@ static void FrontHair(FigureSheet& s, const IdolLook& d, const Head& h) {
   for (std::string k : {".L", ".R"})
     s.Part("stroke hairline brow" + k + " w=" + FigureSheet::Number((h.small ? 17 : 13) * s.ky));
 }
-static void Bow(Sketch& p, float x, float y, float r, Ink ink) {
-  for (float k : {-1.f, 1.f})
-    p.Fill(Path()
-               .Move(x, y)
-               .Curve(x + k * r * .5f, y - r * .66f, x + k * r * 1.2f, y - r * .46f, x + k * r * 1.04f,
-                      y + r * .04f)
-               .Curve(x + k * r * 1.2f, y + r * .54f, x + k * r * .5f, y + r * .64f, x, y),
-           Down(Light(ink, .2f), y - r * .5f, ink, y + r * .5f));
-  p.Fill(Path().Ellipse(x, y, r * .2f, r * .22f), Light(ink, .45f));
-}
-static void Ornament(FigureSheet& s, const IdolLook& d) {
-  Ink a = Light(d.dress, .1f);
-  s.Draw(
-      "extra", 220, 120, 560, 560,
-      [=](Sketch& p) {
-        switch (d.extra) {
-          case IdolLook::BOW:
-            Bow(p, 660, 236, 100, a);
-            break;
-          case IdolLook::STARS:
-            p.Fill(Path().Star(344, 330, 52), d.gold);
-            p.Fill(Path().Star(404, 276, 30), Light(d.dress, .4f));
-            break;
-          case IdolLook::FLOWER:
-            for (int i = 0; i < 5; ++i)
-              p.Fill(Path().Ellipse(656 + 34 * std::cos(float(i) * 1.2566f),
-                                    262 + 34 * std::sin(float(i) * 1.2566f), 25, 25),
-                     Light(d.dress, .55f));
-            p.Fill(Path().Ellipse(656, 262, 17, 17), d.gold);
-            break;
-          case IdolLook::BAND:
-            p.Fill(Path().Stroke(CurvePoints({292, 372}, {340, 170}, {660, 170}, {708, 372}), 28), a);
-            p.Fill(Path().Stroke(CurvePoints({306, 346}, {360, 190}, {640, 190}, {694, 346}), 7),
-                   Faint(d.white, .6f));
-            break;
-          case IdolLook::EARRINGS:
-            for (float k : {-1.f, 1.f}) p.Fill(Path().Star(500 + k * 214, 590, 22), d.gold);
-            break;
-          case IdolLook::RIBBONS:
-            for (float k : {-1.f, 1.f}) Bow(p, 500 + k * 186, 300, 58, a);
-            break;
-          case IdolLook::CROWN:
-            p.Fill(Path().Polygon(
-                       {{560, 226}, {548, 150}, {584, 184}, {616, 132}, {648, 190}, {690, 166}, {668, 240}}),
-                   Down(Light(d.gold, .5f), 140, Dark(d.gold, .06f), 236));
-            p.Fill(Path().Ellipse(616, 212, 11, 11), a);
-            break;
-        }
-      },
-      d.line);
-  s.Part("pic extra hair_front_C");
-}
 void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   Skin(s, d, h);
   Eyes(s, d, h);
   Mouth(s, h);
+  if (d.eyeWear != EyeWear::NONE) {
+    s.Draw("eyewear", 270, h.eyeY - 130, 460, 260, [=](Sketch& p) { DrawEyeWear(p, d, h.eyeY, h.eye); });
+    s.Part("pic eyewear face");
+  }
   FrontHair(s, d, h);
-  Ornament(s, d);
+  s.Draw(
+      "extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
+  s.Part("pic extra hair_front_C");
 }

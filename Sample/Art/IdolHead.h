@@ -11,3 +11,6 @@ void DrawIdolBones(Engine::FigureSheet& s, const std::string& parent,
                    const IdolHead& h);  // and the lines of the face
 void DrawIdolHairBehind(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);
 void DrawIdolFace(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);  // and all that is before it
+// What she wears in her hair, on the same drawing.
+void DrawHeadWear(Engine::Sketch& on, const IdolLook& look);
+void DrawEyeWear(Engine::Sketch& on, const IdolLook& look, float eyeY, float eye);

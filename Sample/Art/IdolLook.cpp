@@ -39,9 +39,15 @@ IdolLook::IdolLook(int c, int n)
   iris = irises[next(6)];
   back = Back(next(8));
   front = Front(next(5));
-  extra = Extra(next(7));
+  extra = HeadWear(next(7));
   // One in three has coloured tips.
-  tips = next(3) ? Dark(hair, .26f) : Mix(Dark(hair, .1f), hairs[(h + 3 + next(4)) % 12], .62f);
+  if (next(3))
+    tips = Dark(hair, .26f);
+  else {
+    Ink second = hairs[(h + 3 + next(4)) % 12];
+    if (second.g > second.r && hair.r > hair.g + .3f) second = hairs[4];  // red and green would meet in grey
+    tips = Mix(Dark(hair, .1f), second, .62f);
+  }
   strand = next(3) == 0;
   costume = Costume(c > 0 && c < 8 ? c - 1 : next(7));
 }

@@ -2,37 +2,88 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
+#include "Engine/Draw/ColorText.h"
 #include "Engine/Figure/Figure.h"
 #include "Sample/Art/Brushes.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
 
+static Ink InkOf(const Value& color) {
+  const Color c = ParseColor(color.ToText()).value();
+  return Rgb(c.r, c.g, c.b);
+}
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
-  if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
+  if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
+    look.costume = dress->At("costume").To<Costume>();
+    look.dress = InkOf(dress->At("color"));
+    if (auto second = dress->Get("second"); !second.IsNil()) look.second = InkOf(second);
+    look.print = dress->Get("print").Or(look.print);
+    look.extra = dress->Get("head_wear").Or(look.extra);
+  }
   return look;
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
 
+// Written as those of the moving figures; each motion is a pose that is held.
+constexpr auto MOTIONS = R"(
+face happy    brow=.5 form=1 mouth=.75 wide=.3 cheek=.3
+face wink     eye.L=0 smile=1 form=1 mouth=.5
+face cool     eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1
+face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
+face sad      tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3
+face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
+face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
+face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
+face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
+face tired    eye=.5 tilt=-.5 mouth=.3 form=-.4
+face proud    eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 lookY=.2
+motion wave 1
+ arm.R  44
+ fore.R 98
+ arm.L  12
+ fore.L -58
+ head.r -4
+motion hail 1
+ arm.L  150
+ fore.L 14
+ arm.R  40
+ fore.R -100
+ head.r 4
+motion akimbo 1
+ arm    42
+ fore   -98
+ head.r 5
+motion heart 1
+ arm    14
+ fore   -140
+ head.r -5
+motion tease 1
+ arm    62
+ fore   140
+ head.r -8
+motion behind 1
+ behind  1
+ arm     22
+ fore    -50
+ head.r  6
+ chest.r 3
+)";
+
 // `place` takes the units of her drawing to pixels.
-static Picture Pose(const IdolLook& look, const std::string& face, int width, int height,
-                    const Affine& place) {
+static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
+                    int height, const Affine& place) {
   // The figure is drawn at the size at which it is seen.
   auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
-  static const std::string faces =
-      "face happy brow=.5 form=1 mouth=.75 wide=.3 cheek=.3\nface wink eye.L=0 smile=1 form=1 mouth=.5\n"
-      "face cool eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1\nface shine shine=1 brow=.6 cheek=.3 mouth=.7 "
-      "form=1\n"
-      "face sad tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3\nface angry tilt=1.1 brow=-.4 form=-1 "
-      "mouth=.25 wide=.1\n"
-      "face joy eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4\nface surprise eye=1.1 brow=1 "
-      "small=.6 mouth=.9 wide=-1 form=0\n";
-  auto motions = std::make_shared<FigureMotions>(faces, model);
+  auto motions = std::make_shared<FigureMotions>(MOTIONS, model);
   Figure figure(model, motions);
+  if (!pose.empty()) figure.Play(0, pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
@@ -43,35 +94,52 @@ static Picture Pose(const IdolLook& look, const std::string& face, int width, in
   FillTriangles(done, model->picture, corners);
   return done;
 }
-void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
-  on.Over(Brushes::FromPicture(Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {
+  on.Over(Brushes::FromPicture(
+      Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+}
+void Guest(Sketch& on, int unit, float x, float top, float height, const std::string& face,
+           const std::string& pose) {
+  Sketch q(on.width, on.height);
+  const float w = height * float(on.width) / float(on.height);
+  q.Show(500 - w * x, top, w, height);
+  PaintIdol(q, UnitLook(unit), face, pose);
+  on.Over(q);
 }
 
-static std::string IconFace(int number) {
+static std::string IconFace(const IdolLook& look, int number) {
+  if (!look.face.empty()) return look.face;
   static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
   return all[(uint32_t(number) * 2654435761u >> 20) % 7];
 }
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
-  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : q < .8f ? 800 * q : 700 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 116, w, h);
+  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 790 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 88, w, h);
   Ink c = look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look.number));
+  PaintIdol(s, look, IconFace(look, look.number + int(look.costume)));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
-static Picture Portrait(const ArtOrder& o, float top, float height) {
+static Picture Portrait(const ArtOrder& o, float top, float height, const std::string& face = "",
+                        const std::string& pose = "") {
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
-  return Pose(UnitLook(o.Number(0)), IconFace(o.Number(0)), o.width, o.height,
+  const IdolLook look = UnitLook(o.Number(0));
+  return Pose(look, face.empty() ? IconFace(look, o.Number(0)) : face, pose, o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
-static Picture Full(const ArtOrder& o) { return Portrait(o, 94, 1900); }
+static Picture Full(const ArtOrder& o) {
+  if (o.Has("_dps")) return Portrait(o, -40, 2300, "joy", "hail");
+  if (o.Has("_hps")) return Portrait(o, 60, 2100, "happy", "heart");
+  if (o.Has("_cc")) return Portrait(o, 40, 2000, "tease", "tease");
+  return Portrait(o, 94, 1900);
+}
 static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980); }
 static Picture Small(const ArtOrder& o) {  // the small figure, standing
   float zoom = float(o.height) / 450;

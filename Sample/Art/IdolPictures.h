@@ -7,5 +7,9 @@
 IdolLook UnitLook(int unit);
 int LeaderOf(int label);  // the unit whom its fans follow when the labels compete
 // Lays her over the sketch, in the space of the large figure: 1000 wide, from 94 to 1994 high.
-void PaintIdol(Engine::Sketch& on, const IdolLook& look, const std::string& face);
+void PaintIdol(Engine::Sketch& on, const IdolLook& look, const std::string& face,
+               const std::string& pose = "");
+// `height` of that space is seen; she stands with her middle at x, 0 to 1 across the picture.
+void Guest(Engine::Sketch& on, int unit, float x, float top, float height, const std::string& face,
+           const std::string& pose = "");
 Engine::Picture IdolIcon(const Engine::ArtOrder& order, const IdolLook& look);

@@ -111,6 +111,22 @@ void Book(Sketch& p, Ink c) {
   p.Fill(Path().Round(36, 20, 20, 136, 6), Dark(c, .16f));
   p.Fill(Path().Star(108, 84, 38, 5, .52f), GOLD);
 }
+void Story(Sketch& p, Ink c) {  // an open book
+  p.Fill(Path().Round(10, 46, 180, 126, 12), Down(Light(c, .15f), 46, c, 172));
+  for (float k : {-1.f, 1.f}) {
+    p.Fill(Path()
+               .Move(100, 50)
+               .Curve(100 + k * 24, 28, 100 + k * 60, 28, 100 + k * 80, 38)
+               .Line(100 + k * 80, 154)
+               .Curve(100 + k * 60, 144, 100 + k * 24, 144, 100, 164),
+           Wash::Linear(100, 0, Rgb(226, 214, 236), 100 + k * 40, 0, Rgb(255, 252, 246)));
+    for (int i = 0; i < 3; ++i)
+      p.Fill(Path().Stroke({{100 + k * 18, 100 + float(i) * 18}, {100 + k * 64, 90 + float(i) * 18}}, 6),
+             Faint(LINE, .3f));
+  }
+  p.Fill(Path().Star(54, 62, 17), GOLD);
+  p.Fill(Path().Heart(146, 64, 13), c);
+}
 void Microphone(Sketch& p, Ink c) {
   p.Fill(Path().Stroke({{122, 84}, {44, 172}}, 26, 18),
          Wash::Linear(40, 80, Light(c, .2f), 130, 180, Dark(c, .15f)));
@@ -506,6 +522,7 @@ constexpr Look LOOKS[] = {{"armband", Armband},
                           {"spark_coin", Coin<SPARK>},
                           {"spool", Spool},
                           {"stamp", Stamp},
+                          {"story", Story},
                           {"ticket", Ticket}};
 }  // namespace
 

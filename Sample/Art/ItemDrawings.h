@@ -4,5 +4,7 @@
 
 // `look` names a drawing, as `Sample/Content/World/item_looks.txt` does; one that nobody knows is a present.
 void DrawItem(Engine::Sketch& on, std::string_view look, Engine::Ink ink);
+// What idols of the three kinds wear in the four places.
+void DrawAccessory(Engine::Sketch& on, int kind, int place, Engine::Ink ink);
 // Things that differ by their number only have each a label's colour.
 Engine::Ink InkOf(int number);

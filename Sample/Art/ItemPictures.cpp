@@ -1,7 +1,7 @@
 // Pictures of items and gear, each in a line of its own.
 #include "Engine/Draw/ColorText.h"
 #include "Sample/Art/Brushes.h"
-#include "Sample/Art/IdolLook.h"
+#include "Sample/Art/IdolCostume.h"
 #include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/ItemDrawings.h"
 #include "Sample/Server/Content.h"
@@ -10,21 +10,40 @@ using namespace Engine;
 using namespace Brushes;
 
 namespace {
-// An idol's crystal: her face in a cut stone of her label's colour.
+// An idol's crystal: her face and what she wears on her head, in a cut stone of her label's colour.
 void IdolCrystal(Sketch& p, int unit) {
   const Ink c = CampColor(unit / 100000);
-  p.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
-         Down(Light(c, .7f), 0, c, 200));
+  const IdolLook look = UnitLook(unit);
+  const Path stone = Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
+             window = Path().Polygon({{100, 18}, {170, 57}, {170, 143}, {100, 182}, {30, 143}, {30, 57}});
+  p.Fill(stone, Down(Light(c, .3f), 0, c, 200));
+  p.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {100, 100}}), Rgb(255, 255, 255, .45f));
+  Sketch face = p.Blank();
+  face.Fill(window, Down(Light(look.dress, .8f), 18, Light(look.dress, .25f), 182));
+  face.Inside([&](Sketch& in) {
+    Sketch idol = in.Blank();
+    idol.Show(90, 34, 820, 820);
+    PaintIdol(idol, look, "happy");
+    in.Over(idol);
+  });
+  p.Over(face);
+  Sparkle(p, 156, 44, 26, WHITE);
+}
+// A splinter of it.
+void IdolFragment(Sketch& p, int unit) {
+  const Ink c = CampColor(unit / 100000);
+  const Path splinter = Path().Polygon({{118, 2}, {176, 62}, {158, 150}, {84, 198}, {26, 120}, {48, 44}});
+  p.Fill(splinter, Down(Light(c, .7f), 0, c, 200));
   p.Inside([&](Sketch& stone) {
     Sketch face = stone.Blank();
-    face.Show(110, 130, 780, 780);
+    face.Show(150, 170, 700, 700);
     PaintIdol(face, UnitLook(unit), "happy");
-    stone.Over(face, .85f);
-    stone.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {36, 138}, {36, 62}, {100, 26}}),
-               Rgb(255, 255, 255, .6f));
-    stone.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {164, 138}, {164, 62}, {100, 26}}),
+    stone.Over(face, .7f);
+    stone.Fill(Path().Polygon({{118, 2}, {48, 44}, {26, 120}, {52, 112}, {66, 60}, {112, 30}}),
+               Rgb(255, 255, 255, .7f));
+    stone.Fill(Path().Polygon({{118, 2}, {176, 62}, {158, 150}, {136, 136}, {150, 72}, {112, 30}}),
                Faint(Light(c, .4f), .8f));
-    stone.Fill(Path().Polygon({{14, 152}, {100, 200}, {186, 152}, {164, 138}, {100, 174}, {36, 138}}),
+    stone.Fill(Path().Polygon({{26, 120}, {84, 198}, {158, 150}, {136, 136}, {88, 168}, {52, 112}}),
                Faint(c, .85f));
   });
 }
@@ -35,6 +54,17 @@ void MemoryPiece(Sketch& p, int memory) {
   p.Fill(piece, Light(edge, .5f));
   const Size whole{float(p.width), float(p.height)};
   p.Inside([&](Sketch& in) { in.Over(FromPicture(PaintArt(Format("icon_memory_{0}.png", memory), whole))); });
+}
+
+void CostumeAlone(Sketch& p, int unit) {
+  constexpr float ZOOM = .234f;
+  Sketch costume = p.Blank();
+  costume.ox += (100 - 500 * ZOOM) * p.sx, costume.oy -= 788 * ZOOM * p.sy;
+  costume.sx *= ZOOM, costume.sy *= ZOOM;
+  PaintCostume(costume, UnitLook(unit));
+  p.Over(costume);
+  Sparkle(p, 178, 30, 26, Rgb(255, 208, 84));
+  Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
 }
 
 // With a line around it, so that it stands out on any ground.
@@ -57,25 +87,24 @@ Picture Item(const ArtOrder& o) {
       DrawItem(p, look->Get("look").ToText(), Rgb(c.r, c.g, c.b));
     } else if (id >= 100000 && id < 800000)
       IdolCrystal(p, id);
+    else if (id / 1'000'000 == 10)
+      IdolFragment(p, id % 1'000'000);
     else if (id / 100000 == 83)
       MemoryPiece(p, id % 100000);
+    else if (id / 1000000 == 84)
+      CostumeAlone(p, id % 1000000);
     else
       DrawItem(p, "gift", InkOf(id));
   });
 }
 Picture Accessory(const ArtOrder& o) {  // its number tells whose it is, where it is worn, and its rank
-  static constexpr std::string_view WORN[] = {"microphone", "dress", "ring", "shoes"};
   const int number = o.Number(0);
   return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, WORN[(number / 100 + 3) % 10 % 4], InkOf(number / 1000 * 2 + number % 100));
+    DrawAccessory(p, number / 1000, number / 100 % 10, InkOf(number / 1000 * 2 + number % 100));
   });
 }
 Picture Costume(const ArtOrder& o) {
-  return Drawn(o, [&](Sketch& p) {
-    DrawItem(p, "dress", InkOf(o.Number(0) / 6 + 3));
-    Sparkle(p, 172, 36, 30, Rgb(255, 208, 84));
-    Sparkle(p, 34, 164, 20, Rgb(255, 208, 84));
-  });
+  return Drawn(o, [&](Sketch& p) { CostumeAlone(p, o.Number(0)); });
 }
 Picture Weapon(const ArtOrder& o) {
   static constexpr std::string_view KINDS[] = {"dress", "shoes", "ring", "microphone", "candy_star", "charm"};

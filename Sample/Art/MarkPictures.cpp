@@ -45,8 +45,8 @@ static void CampSign(Sketch& p, int camp, Ink c) {  // round 50, 50
                CampColor(i + 1));
   }
 }
-void JobSign(Sketch& p, int job, Ink c) {
-  switch (job) {
+static void RoleSign(Sketch& p, int role, Ink c) {
+  switch (role) {
     case 1:
       p.Fill(Path().Polygon({{50, 14},
                              {58, 26},
@@ -80,6 +80,26 @@ void JobSign(Sketch& p, int job, Ink c) {
       break;
     default:
       p.Fill(Path().Ellipse(50, 50, 22, 22), c);
+  }
+}
+// What each does on stage: a microphone, a shield, a joke, a dancing shoe, a helping hand's cross.
+void JobSign(Sketch& p, int job, Ink c) {
+  switch (job) {
+    case 1:
+      p.Fill(Path().Round(37, 14, 26, 42, 13), c);
+      p.Fill(Path().Stroke(CurvePoints({26, 44}, {28, 76}, {72, 76}, {74, 44}), 7), c);
+      p.Fill(Path().Stroke({{50, 68}, {50, 84}}, 7).Stroke({{36, 85}, {64, 85}}, 7), c);
+      break;
+    case 3:
+      p.Fill(Path().Round(18, 22, 64, 44, 18), c);
+      p.Fill(Path().Polygon({{30, 60}, {54, 62}, {32, 84}}), c);
+      break;
+    case 4:
+      p.Fill(Path().Move(26, 18).Line(52, 18).Line(54, 44).Curve(62, 58, 82, 54, 84, 72).Line(26, 72), c);
+      p.Fill(Path().Round(24, 76, 62, 9, 4), c);
+      break;
+    default:
+      RoleSign(p, job, c);
   }
 }
 static void Disc(Sketch& p, Ink c) {
@@ -135,7 +155,7 @@ static Picture Role(const ArtOrder& o) {
   p.Fill(Path().Polygon({{50, 3}, {91, 26}, {91, 74}, {50, 97}, {9, 74}, {9, 26}}), WHITE);
   p.Fill(Path().Polygon({{50, 9}, {86, 29}, {86, 71}, {50, 91}, {14, 71}, {14, 29}}),
          Down(Light(c, .2f), 8, Dark(c, .12f), 92));
-  JobSign(p, n % 5 + 1, WHITE);
+  RoleSign(p, n % 5 + 1, WHITE);
   return p.Done();
 }
 

@@ -1,6 +1,7 @@
 // Backgrounds, banners, stills and other large pictures. They are drawn in a space 1920 wide.
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
+#include "Sample/Art/Places.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
@@ -8,20 +9,26 @@ using namespace Brushes;
 
 namespace {
 // ---- places
-void Studio(Sketch& p, Chance& r) {  // a bright room to practise in
+void Studio(Sketch& p, Chance& r, bool isRaining = false) {  // a bright room to practise in
+  const Ink sky = isRaining ? Rgb(92, 108, 158) : Rgb(112, 188, 255),
+            horizon = isRaining ? Rgb(186, 200, 226) : Rgb(236, 248, 255),
+            cloud = isRaining ? Rgb(150, 162, 200, .9f) : Faint(WHITE, .85f);
   p.Cover(Down(Rgb(214, 226, 255), 0, Rgb(255, 226, 240), 760));
   for (int i = 0; i < 4; ++i) {
     float x = 120 + float(i) * 440;
     p.Fill(Path().Round(x - 8, 64, 396, 616, 22), Faint(Rgb(120, 110, 170), .16f));
     p.Fill(Path().Round(x, 70, 380, 600, 18), WHITE);
-    p.Fill(Path().Round(x + 14, 84, 352, 572, 10), Down(Rgb(112, 188, 255), 84, Rgb(236, 248, 255), 656));
+    p.Fill(Path().Round(x + 14, 84, 352, 572, 10), Down(sky, 84, horizon, 656));
     for (int k = 0; k < 2; ++k)
-      Cloud(p, x + 110 + r.Real(0, 150), 170 + float(k) * 170 + r.Real(0, 50), r.Real(.55f, .9f),
-            Faint(WHITE, .85f));
+      Cloud(p, x + 110 + r.Real(0, 150), 170 + float(k) * 170 + r.Real(0, 50), r.Real(.55f, .9f), cloud);
     for (int k = 0; k < 9; ++k) {
       float w = r.Real(26, 56), h = r.Real(50, 190);
       p.Fill(Path().Round(x + 18 + float(k) * 38, 656 - h, std::min(w, 366 - 18 - float(k) * 38), h, 3),
              Faint(Rgb(142, 172, 226), .5f));
+    }
+    for (int k = 0; isRaining && k < 46; ++k) {
+      const float left = x + r.Real(40, 350), top = r.Real(90, 560), length = r.Real(30, 90);
+      p.Fill(Path().Stroke({{left, top}, {left - length / 5, top + length}}, 4, 2), Faint(WHITE, .75f));
     }
     p.Fill(Path().Round(x + 186, 84, 8, 572, .1f).Round(x + 14, 350, 352, 8, .1f), WHITE);
     for (float k : {-1.f, 1.f}) {  // curtains
@@ -109,11 +116,11 @@ void NightCity(Sketch& p, Chance& r) {
   Bokeh(p, r, 60, 1920, 1080, {Rgb(255, 190, 120), Rgb(255, 140, 190), Rgb(140, 200, 255)}, 8, 44, .22f);
 }
 void Dawn(Sketch& p, Chance& r) {  // the sun comes up behind the town
-  p.Cover(Down(Rgb(120, 146, 232), 0, Rgb(255, 206, 150), 760));
-  p.Fill(Path().Ellipse(1240, 560, 620, 620),
-         Wash::Radial(1240, 560, 620, Faint(Rgb(255, 244, 200), .8f), Faint(Rgb(255, 226, 170), 0)));
-  p.Fill(Path().Ellipse(1240, 560, 120, 120),
-         Wash::Radial(1240, 560, 120, Rgb(255, 253, 230), Rgb(255, 232, 150)));
+  p.Cover(Down(Rgb(166, 132, 220), 0, Rgb(255, 194, 132), 700));
+  p.Fill(Path().Ellipse(960, 500, 760, 760),
+         Wash::Radial(960, 500, 760, Faint(Rgb(255, 240, 180), .9f), Faint(Rgb(255, 190, 150), 0)));
+  p.Fill(Path().Ellipse(960, 500, 130, 130),
+         Wash::Radial(960, 500, 130, Rgb(255, 253, 230), Rgb(255, 232, 150)));
   for (int i = 0; i < 7; ++i)
     Cloud(p, r.Real(60, 1860), r.Real(90, 400), r.Real(.8f, 1.7f),
           Faint(Rgb(255, 214, 222), r.Real(.5f, .9f)));
@@ -236,7 +243,15 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("field") || o.Has("map") || o.Has("quest")) return Meadow(p, r);
   if (o.Has("hotel") || o.Has("dorm") || o.Has("room")) return Room(p, r);
   if (o.Has("night") || o.Has("title")) return NightCity(p, r);
+  if (o.Has("passersby")) {
+    NightCity(p, r);
+    return Places::Passersby(p, r);
+  }
   if (o.Has("dawn")) return Dawn(p, r);
+  if (o.Has("street")) return Places::Street(p, r, !o.Has("closed"));
+  if (o.Has("seaside")) return Places::Seaside(p, r);
+  if (o.Has("forest")) return Places::Forest(p, r);
+  if (o.Has("rainy")) return Studio(p, r, true);
   if (o.Has("home") || o.Has("lesson")) return Studio(p, r);
   switch (n % 7) {
     case 1:
@@ -267,14 +282,6 @@ Picture Background(const ArtOrder& o) {
   Place(p, o);
   return p.Done();
 }
-// `height` of the figure's space is seen; she stands with her middle at x, 0 to 1 across the picture.
-void Guest(Sketch& p, int unit, float x, float top, float height, const std::string& face) {
-  Sketch q(p.width, p.height);
-  float w = height * float(p.width) / float(p.height);
-  q.Show(500 - w * x, top, w, height);
-  PaintIdol(q, UnitLook(unit), face);
-  p.Over(q);
-}
 int Someone(Chance& r, int camp = 0) {  // of a label, or of any
   std::vector<int> idols;
   for (auto& idol : Sample::Content::Table("MstCharacter"))
@@ -290,9 +297,21 @@ std::vector<int> WhoRemembers(const char* key, int number) {  // those of a seri
                           .Or(0));
   return idols;
 }
-void Crowd(Sketch& p, const std::vector<int>& idols, float top, float height, const std::string& face) {
-  for (size_t i = 0; i < idols.size(); ++i)
-    Guest(p, idols[i], (float(i) + .5f) / float(idols.size()), top, height, face);
+// Side by side on one floor, each with a size and a mood of her own.
+void Crowd(Sketch& p, const std::vector<int>& idols, float top, float height, int scene) {
+  struct Mood {
+    const char *face, *pose;
+    float tall;
+  };
+  static constexpr Mood MOODS[][4] = {
+      {{"joy", "wave", .97f}, {"wink", "akimbo", 1.05f}, {"shine", "heart", .92f}, {"happy", "hail", 1}},
+      {{"wink", "behind", 1.03f}, {"joy", "heart", .91f}, {"shine", "hail", 1}, {"happy", "akimbo", .96f}}};
+  constexpr float FLOOR = 1976;
+  for (size_t i = idols.size(); i-- > 0;) {  // a hand lies over the next one's shoulder
+    const Mood& mood = MOODS[scene % 2][i % 4];
+    Guest(p, idols[i], (float(i) + .5f) / float(idols.size()), FLOOR - (FLOOR - top) / mood.tall,
+          height / mood.tall, mood.face, mood.pose);
+  }
 }
 
 Picture Banner(const ArtOrder& o) {
@@ -320,7 +339,11 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   const int number = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
   Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
-  place.address = place.name = o.Has("dawn") ? "dawn" : "scene";
+  // Other pictures are called after their places, as "still_forest_1".
+  auto* series = isMemory ? Sample::Content::Find("MstMemorySeries", "series_id", number) : nullptr;
+  place.address = series                         ? Places::NamedIn(series->Get("name").ToText())
+                  : o.name.starts_with("still_") ? o.name
+                                                 : "scene";
   static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4, 6, 0, 1};  // as their names say
   place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
   Place(p, place);
@@ -330,11 +353,11 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   // Each stands in the part of the scene that her own memory uncovers.
   const auto friends = isMemory ? WhoRemembers("series_id", number) : std::vector<int>{};
   if (!friends.empty()) {
-    Crowd(p, friends, 110, 1330, "happy");
+    Crowd(p, friends, -20, 1560, number);
   } else if (r.Of(2)) {
     int camp = 1 + r.Of(6);
-    Guest(p, Someone(r, camp), .34f, 90, 1200, faces[r.Of(5)]);
-    Guest(p, Someone(r, camp % 6 + 1), .68f, 110, 1160, faces[r.Of(5)]);
+    Guest(p, Someone(r, camp), .34f, 40, 1300, faces[r.Of(5)], "hail");
+    Guest(p, Someone(r, camp % 6 + 1), .68f, 90, 1240, faces[r.Of(5)], "akimbo");
   } else {
     Guest(p, Someone(r), r.Real(.38f, .62f), 110, 900, faces[r.Of(5)]);
   }
@@ -392,7 +415,10 @@ Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
   Bokeh(p, r, 30, 1920, 1080, {WHITE, Rgb(255, 200, 230)}, 20, 90, .25f);
   for (int i = 0; i < 16; ++i)
     Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(14, 44), Faint(WHITE, .9f));
-  Crowd(p, idols, 90, idols.size() > 1 ? 1350 : 940, "shine");
+  if (idols.size() == 1)
+    Guest(p, idols[0], .5f, 90, 940, "shine");
+  else
+    Crowd(p, idols, 90, 1350, o.Number(0));
   return p.Done();
 }
 Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
@@ -430,6 +456,7 @@ REGISTER ArtPainter("event_top_img", 1280, 720, Still);
 REGISTER ArtPainter("event_trialidol", 1280, 720, Still);
 REGISTER ArtPainter("giftpack/", 900, 300, Banner);
 REGISTER ArtPainter("shop_paylist_9", 1920, 1080, Background);
+REGISTER ArtPainter("still_", 1280, 720, Still);
 REGISTER ArtPainter("still_memory", 1920, 1080, Still);
 REGISTER ArtPainter("still_memory_s", 480, 270, Still);
 REGISTER ArtPainter("memory_secret", 480, 270, Still);

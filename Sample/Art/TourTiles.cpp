@@ -272,13 +272,21 @@ void State(Sketch& p, int state) {
     Rim(p, 93, 5, Faint(c, alpha));
     Rim(p, 87, 2, Faint(WHITE, .7f * alpha));
   };
+  auto heldByOther = [&](Ink c) {  // with a flag: many in a row would look like a river
+    held(c, .92f);
+    Shadow(p, -24, 44, 18, 6);
+    p.Fill(Path().Stroke({{-28, 44}, {-28, -46}}, 7), WHITE);
+    p.Fill(Path().Polygon({{-25, -46}, {44, -46}, {30, -21}, {44, 4}, {-25, 4}}),
+           Down(Light(c, .16f), -46, Dark(c, .08f), 4));
+    p.Fill(Path().Star(2, -21, 17), WHITE);
+  };
   switch (ConstLegion::LEGION_GROUND_CELL_STATE(state)) {
     case OCCUPANCY:
       return held(ROSE, .95f);
     case OTHER_OCCUPANCY_ADJACENCY:
-      return held(Rgb(70, 150, 250), .92f);
+      return heldByOther(Rgb(84, 116, 244));
     case OTHER_OCCUPANCY_NONADJACENCY:
-      return held(Rgb(150, 136, 226), .92f);
+      return heldByOther(Rgb(150, 136, 226));
     case BOSSDEFEAT:
       return held(Rgb(255, 184, 40), .95f);
     case SELECT:

@@ -31,7 +31,6 @@ static Rows CurrentSteps(Call& call) {
     Row step = row.AsMap();
     if (!steps.empty() && steps.back()["measure"] == row["measure"]) {
       if (!steps.back()["is_all_cleared"].Or(false)) continue;
-      step["before_count"] = steps.back()["clear_count"];
       steps.pop_back();
     }
     auto* claimed = call.Find("achievements", "achievement_id", row["achievement_id"]);
@@ -46,11 +45,9 @@ static Rows CurrentSteps(Call& call) {
 static bool CanClaim(const Value& step) {
   return !step["is_all_cleared"].Or(false) && step["user_clear_count"].Or(0) >= step["clear_count"].Or(0);
 }
+// Those not yet turned into rewards.
 static int Points(Call& call) { return call.player.Get("achievement_point").Or(0); }
-static int RewardedPoints(Call& call) { return call.player.Get("achievement_point_rewarded").Or(0); }
-static bool CanClaimPointReward(Call& call) {
-  return Points(call) >= RewardedPoints(call) + POINTS_PER_REWARD;
-}
+static bool CanClaimPointReward(Call& call) { return Points(call) >= POINTS_PER_REWARD; }
 
 bool Sample::HasAchievementToClaim(Call& call) {
   return CanClaimPointReward(call) || std::ranges::any_of(CurrentSteps(call), CanClaim);
@@ -58,11 +55,9 @@ bool Sample::HasAchievementToClaim(Call& call) {
 
 OPERATION(Home, getAchievement) {
   Row next = Content::Record("AchievementPointReward");
-  next["achievement_point"] = RewardedPoints(call) + POINTS_PER_REWARD;
+  next["achievement_point"] = POINTS_PER_REWARD;
   call.reply["Achievement"] = CurrentSteps(call);
-  call.reply["AchievementPoint"] = Row{{"point", Points(call)},
-                                       {"prev_data", Row{{"achievement_point", RewardedPoints(call)}}},
-                                       {"next_data", std::move(next)}};
+  call.reply["AchievementPoint"] = Row{{"point", Points(call)}, {"next_data", std::move(next)}};
   call.reply["IsAchievementBadge"] = Sample::HasAchievementToClaim(call);
 }
 OPERATION(Home, clearAchievement) {
@@ -80,7 +75,7 @@ OPERATION(Home, clearAchievement) {
 OPERATION(Home, acquireAchievementPointReward) {
   if (!CanClaimPointReward(call)) return call.Refuse("ポイントが足りません");
   auto& reward = Content::Record("AchievementPointReward");
-  call.player["achievement_point_rewarded"] = RewardedPoints(call) + POINTS_PER_REWARD;
+  call.player["achievement_point"] = Points(call) - POINTS_PER_REWARD;
   Sample::Receive(call, reward);
   call.reply["GiftData"] = Row{{"addGift", Rows{reward}}, {"sendGift", Rows{}}};
   Home_getAchievement(call);

@@ -1,6 +1,7 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
@@ -64,6 +65,8 @@ Content::Map BattleFigures(int unitId) {
   if (StyleOf(unitId) != unitId)
     for (auto* own : {"unit_id", "character_id", "name", "dress_name", "camp_id"})
       unit[own] = Row("MstUnit", "unit_id", unitId).Get(own);
+  // Of equals the first cards are the stronger ones: who forms a unit by power meets each girl once.
+  unit["hp"] = unit["hp"].Or(0) - 50 * (unitId % 100 - 1);
   return unit;
 }
 std::vector<Content::Map> BattleSkills(int unitId) {
@@ -235,9 +238,10 @@ bool AnswerReplay(Call& call) {
 }
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;
-  auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")),
-                                MainParty(call), call.Random(1 << 30), int(call.Number("battle_index")),
-                                call.player.Get("handicap").Or(0));
+  const int area = int(call.Number("stage_area_id"));
+  auto battle = MainQuestBattle(area, int(call.Number("stage_id")), MainParty(call), call.Random(1 << 30),
+                                int(call.Number("battle_index")), call.player.Get("handicap").Or(0));
+  if (area == 1) KeepInForeground(battle);  // the first lives have the whole stage: little else is open yet
   KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {

@@ -39,7 +39,12 @@ void Chronicle::DescribePass(Call& call, Value& pack) {
   }
   for (Value episode : Episodes())
     if (auto* level = Content::Find("ChroniclePassLevel", "need_point", episode["unlock_amount"])) {
-      episode.EditMap()["condition_1"] = level->Get("level");
+      auto& told = episode.EditMap();  // in short, by how it begins
+      told["condition_1"] = level->Get("level");
+      told["title"] = Format("{0}「{1}」", episode["title"].ToText(), episode["sub_title"].ToText());
+      told["sub_title"] =
+          Content::Find("EpisodeLine", "episode_id", episode["episode_id"])->Get("text").ToText() +
+          "\n解放すると、「ストーリー」で読めます。";
       episodes.push_back(episode);
     }
 

@@ -9,6 +9,7 @@
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Screens/Gacha/GachaCamp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -105,7 +106,9 @@ std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
       prizes.push_back(IdolPrize(unitId));
     left -= all.emplace_back(rate["rate"].Or(0), std::move(prizes)).rate;
   }
-  all.emplace_back(left, Content::Table("GachaItem"));
+  Rows& items = all.emplace_back(left).prizes;
+  for (auto& item : Content::Table("GachaItem"))
+    if (const int only = item["lot_id"].Or(0); !only || only == lotId) items.push_back(item);
   return all;
 }
 Row Pick(Call& call, const std::vector<Category>& categories) {
@@ -311,8 +314,10 @@ OPERATION(Gacha, getGachaChoiceData) {
   if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId")))
     call.reply["MstGachaChoiceData"] = *choice;
   for (auto& item : Content::Table("GachaItem"))
-    call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
-  call.reply["ViewItemGemAmount"] = 300;
+    if (item["gift_id"] == GEM)
+      call.reply["ViewItemGemAmount"] = item["amount"];
+    else
+      call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
   call.Send("UserGachaChoice");
 }
 OPERATION(Gacha, setSelectGachaUnitId) {

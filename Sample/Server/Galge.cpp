@@ -146,7 +146,7 @@ OPERATION(Galge, getEnemyGroupData) {
   call.reply["EnemyTotalPower"] = rivals.Power();
   call.reply["CatalystDetailText"] = TypeOf(story->PositionAt(step, posId)) == EventType::BATTLE
                                          ? "成功すると、カタリストが手に入ることがあります"
-                                         : "成功すると、カタリストがかならず手に入ります";
+                                         : "成功すると、ライブのあとカタリストがかならず手に入ります";
   call.reply["RewardData"] = story->RewardsByStep();
   call.reply["RewardReceiveData"] = GalgeRun::ReceivedRewardIds(call, *story);
 }

@@ -1,5 +1,7 @@
 #include "Sample/Server/GalgeStory.h"
 
+#include <set>
+
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Const/GalgeConst.h"
@@ -47,8 +49,15 @@ Value GalgeStory::PositionAt(int step, int posId) const {
   return {};
 }
 Team GalgeStory::RivalsAt(int step, int posId) const {
-  const Value position = PositionAt(step, posId);
-  return SomeTeam(Id() * 11 + step + posId, _row->Get("rival_level").Or(1) + position["more_levels"].Or(0));
+  const int level = _row->Get("rival_level").Or(1) + PositionAt(step, posId)["more_levels"].Or(0);
+  // No girl of the story, and none twice in different costumes.
+  auto fits = [this](const Team& rivals) {
+    std::set<int> girls{Idol(0) / 100, Idol(1) / 100, Idol(2) / 100};
+    return std::ranges::all_of(rivals, [&](auto& rival) { return girls.insert(rival.unitId / 100).second; });
+  };
+  int number = Id() * 11 + step + posId;
+  while (!fits(SomeTeam(number, level))) ++number;
+  return SomeTeam(number, level);
 }
 Content::List GalgeStory::RewardsOf(int step) const {
   Content::List rewards;
@@ -67,14 +76,16 @@ std::string GalgeStory::Worded(const Value& text) const {
 GalgeStory::Row GalgeStory::Position(const Value& plan) const {
   auto& event = *Content::Find("GalgeEvent", "event", plan["event"]);
   Row row = plan.AsMap();
-  for (auto* key : {"galge_event_id", "event_type", "use_stamina", "detail_id_1", "bg_path"})
-    row[key] = event.Get(key);
+  for (auto* key : {"galge_event_id", "event_type", "use_stamina", "detail_id_1"}) row[key] = event.Get(key);
   row["galge_id"] = Id();
   row["name"] = Worded(event.Get("name"));
   row["show_unit_id"] = Idol(plan["idol"].Or(0));
-  if (event.Get("event_type") == int(EventType::PROMISE_BATTLE)) row["event_adv_id"] = SceneId("promise");
-  if (event.Get("event_type") == int(EventType::REWARD_BATTLE))
-    row["detail_id_1"] = Idol(1), row["detail_id_2"] = Idol(2);
+  const auto type = EventType(event.Get("event_type").Or(0));
+  const bool isBattle = GalgeConst::IsNormalBattle(type) || type == EventType::REWARD_BATTLE;
+  row["bg_path"] = Format("Galge/place_{0}_{1}_{2}.png", event.Get("place").ToText(),
+                          _row->Get("hour").ToText(), isBattle ? 0 : Idol(plan["idol"].Or(0)));
+  if (type == EventType::PROMISE_BATTLE) row["event_adv_id"] = SceneId("promise");
+  if (type == EventType::REWARD_BATTLE) row["detail_id_1"] = Idol(1), row["detail_id_2"] = Idol(2);
   return row;
 }
 GalgeStory::Row GalgeStory::Day(const Value& plan) const {
@@ -86,11 +97,12 @@ GalgeStory::Row GalgeStory::Day(const Value& plan) const {
           {"lose_adv_id", SceneId(plan["lost"].ToText())}};
 }
 GalgeStory::Row GalgeStory::Event(const Value& plan) const {
-  return {{"galge_id", Id()},
-          {"galge_event_id", plan["galge_event_id"]},
-          {"name", Worded(plan["name"])},
-          {"description", Worded(plan["description"])},
-          {"play_adv_script", Script(SceneId(plan["scene"].ToText())).value_or("")}};
+  return {
+      {"galge_id", Id()},
+      {"galge_event_id", plan["galge_event_id"]},
+      {"name", Worded(plan["name"])},
+      {"description", Replace(Worded(plan["description"]), "<use_stamina>", plan["use_stamina"].ToText())},
+      {"play_adv_script", Script(SceneId(plan["scene"].ToText())).value_or("")}};
 }
 GalgeStory::Row GalgeStory::RewardsByStep() const {
   Row byStep;

@@ -1,5 +1,5 @@
-// The grand prix. So that all of it can be seen, its qualifying never closes, while its tournament stands
-// where the setting SAMPLE_GRAND_PRIX says.
+// The grand prix. So that all of it can be seen, its qualifying never closes, while the tournament of the
+// season before stands where the setting SAMPLE_GRAND_PRIX says.
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
@@ -27,9 +27,18 @@ int PresentPhase() {
 }
 int NextRound() { return PresentPhase() - ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 + 1; }
 bool IsBettingOpen() { return NextRound() >= 1 && NextRound() <= LAST_ROUND; }
-std::string PhaseName() {
-  if (IsBettingOpen()) return Format("{0} ベット受付中", ROUNDS[NextRound() - 1]);
-  return PresentPhase() < ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 ? "パーティ登録受付中" : "全試合終了";
+bool IsFinalist() { return Settings::Flag("SAMPLE_GRAND_PRIX_FINALIST"); }
+int FinalSeason(const Call& call) { return SeasonId(call) - 1; }
+std::string PhaseName(const Call& call) {
+  return Format("シーズン{0} ", FinalSeason(call)) +
+         (IsBettingOpen()   ? Format("{0} ベット受付中", ROUNDS[NextRound() - 1])
+          : NextRound() > 1 ? "全試合終了"
+          : IsFinalist()    ? "決勝進出！編成受付中"
+                            : "編成受付中");
+}
+std::string Deadline(const Call& call) {
+  const auto end = DateTime::Parse(SeasonEnd(call)).value_or(call.now);
+  return Format("{0} {1}月{2}日 0:00", IsBettingOpen() ? "ベット受付" : "編成受付", end.Month(), end.Day());
 }
 
 // ---------------------------------------------------------------- the qualifying
@@ -85,7 +94,7 @@ void SendState(Call& call) {
                                      {"close_qualify", SeasonEnd(call)},
                                      {"open_final_tournament", SeasonEnd(call)},
                                      {"phase", PresentPhase()},
-                                     {"phase_name", PhaseName()}};
+                                     {"phase_name", PhaseName(call)}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
            {"UserPvpExtra", Row{{"battle_count", Count(call, "battles")},
@@ -144,7 +153,6 @@ bool WinsAt(int block, int round, int position) {
          PlayerAt(block, round, position % 2 ? position + 1 : position - 1).power;
 }
 // A player who takes part stands in for the best of a block.
-bool IsFinalist() { return Settings::Flag("SAMPLE_GRAND_PRIX_FINALIST"); }
 bool IsPlayer(const Rival& rival) {
   return IsFinalist() && &rival == &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER);
 }
@@ -154,9 +162,10 @@ Team FinalTeam(Call& call, const Rival& rival, int party = 0) {
   return SavedTeam(call, "grand_prix_final");
 }
 Row Entrant(const Rival& rival, Row more = {}) {
-  static constexpr const char* GROUPS[]{"星屑プロダクション", "はるかぜ応援団", "ミッドナイト組",
-                                        "にじいろ倶楽部"};
-  more["guild_name"] = GROUPS[rival.userId % std::size(GROUPS)];
+  for (auto& guild : Content::Table("RivalGuild"))
+    if (const auto member = rival.userId - guild["leader_user_id"].Or(int64_t(0));
+        member >= 0 && member < guild["member_count"].Or(0))
+      more["guild_name"] = guild["name"];
   return rival.Row(std::move(more));
 }
 Row Finalist(Call& call, const Rival& rival, Row more = {}) {
@@ -177,7 +186,7 @@ void SendBets(Call& call) {
   const int round = NextRound(), betOn = Count(call, "bet");
   if (IsBettingOpen()) {
     for (auto& [key, value] : Pairing(round, betOn)) call.reply[key] = value;
-    call.reply["close"] = SeasonEnd(call);
+    call.reply["close"] = Deadline(call);
     if (betOn) call.reply["user_bet"].EditList().push_back(Pairing(round, betOn));
   }
   if (round < 2) return;
@@ -256,11 +265,11 @@ OPERATION(PvpExtra, indexFinal) {
                                {"result", int(round < NextRound() && WinsAt(block, round, position))}}));
   call.reply["block_id"] = block;
   call.reply["tournament"] = std::move(rows);
-  call.reply["SeasonExtra"] = Row{{"season_id", SeasonId(call)},
+  call.reply["SeasonExtra"] = Row{{"season_id", FinalSeason(call)},
                                   {"phase", PresentPhase()},
                                   {"enable_bet", int(IsBettingOpen())},
                                   {"enable_edit_party", int(NextRound() < 1)},
-                                  {"close", SeasonEnd(call)}};
+                                  {"close", Deadline(call)}};
   if (!IsFinalist()) return;
   call.reply["user_joined_block_id"] = BLOCK_OF_PLAYER;
   call.reply["user_joined_best_8"] = int(NextRound() > BLOCK_ROUNDS);
@@ -286,17 +295,17 @@ OPERATION(Pvp, replayStartExtra) {
       Row{{"player", Finalist(call, upper)}, {"enemy", Finalist(call, lower)}};
 }
 OPERATION(Pvp, getPastExtraRanking) {
-  const int asked = int(call.Number("season_id")), season = asked > 0 ? asked : SeasonId(call) - 1;
-  call.reply["season_id"] = SeasonId(call);
+  const int asked = int(call.Number("season_id")), season = asked > 0 ? asked : FinalSeason(call) - 1;
+  call.reply["season_id"] = FinalSeason(call);
   call.reply["past_season_id"] = season;
-  for (int rank = 1; rank <= BLOCKS && season < SeasonId(call); ++rank)
+  for (int rank = 1; rank <= BLOCKS && season < FinalSeason(call); ++rank)
     call.reply["ranking"].EditList().push_back(
         Entrant(Rival::All()[(season + rank * 5) % 12], {{"rank", rank}}));
 }
 OPERATION(Pvp, getExtraPointRanking) {
   for (auto& rival : std::span(Rival::All()).first(20))
     call.reply["ranking"].EditList().push_back(
-        Entrant(rival, {{"point", rival.power / 100}, {"last_season_id", SeasonId(call) - 1}}));
+        Entrant(rival, {{"point", rival.power / 100}, {"last_season_id", FinalSeason(call) - 1}}));
 }
 OPERATION(Pvp, getPvpExtraPlayerInfo) {
   const bool isOwn = call.Player("UserStatus")["user_id"] == call.Number("target_id");

@@ -1,5 +1,6 @@
 // The tables of the idols' growth: levels, ranks, skills, potential, trust, lessons.
 #include "Engine/Data/Cipher.h"
+#include "Sample/BattleContent.h"
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/ContentPack.h"
@@ -7,6 +8,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Sample;
 using Engine::Value;
@@ -74,6 +76,22 @@ CONTENT_TABLE(MstItem) {
                            {"description", "「" + unit["dress_name"].ToText() +
                                                "」の想いがつまった結晶。ランクアップに使う。"},
                            {"route", "5"}});
+  for (int unitId : AllBattleIdols())
+    if (auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+        unit && unit->Get("camp_id") != LabyrinthConst::GUEST_CAMP_ID)
+      rows.push_back(Row{{"item_id", FragmentOf(unitId)},
+                         {"name", unit->Get("name").ToText() + "の想いの欠片"},
+                         {"category", int(AppConstData::Item::ItemCategory::ITEM_GET_ANY)},
+                         {"type", int(AppConstData::Item::ItemType::GET_SELECT_UNIT)},
+                         {"rank", 4},
+                         {"image_id", FragmentOf(unitId)},
+                         {"gift_id", unitId},
+                         {"priority", 205},
+                         {"limit_amount", 9999},
+                         {"necessary_amount", AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM},
+                         {"description", "60個集めると、「" + unit->Get("dress_name").ToText() +
+                                             "」のアイドルが来てくれる。"},
+                         {"route", "6"}});
   for (auto& memory : Content::Table("MstMemory"))
     rows.push_back(Row{{"item_id", PieceOf(memory["memory_id"].Or(0))},
                        {"name", "「" + memory["name"].ToText() + "」のピース"},
@@ -116,10 +134,12 @@ CONTENT_TABLE(MstSkill) {
       Row row = skills[i];
       std::string detail = row["detail"].ToText();
       std::string text = (isEnemy ? "" : "Lv1:") + detail + "。";
-      if (i && !isEnemy)
+      if (i && !isEnemy) {
+        const auto figures = SkillFigures(unit["unit_id"].Or(0), i);
+        text += "\\n" + figures[0];
         for (int level = 2; level <= 4; ++level)
-          text +=
-              "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
+          text += Engine::Format("<level>Lv{0}:{1}", level, figures[size_t(level - 1)]);
+      }
       std::string effects;
       for (auto& effect : Content::Table("MstEffectDescription"))
         if (detail.find(effect["name"].ToText()) != detail.npos)

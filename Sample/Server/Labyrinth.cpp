@@ -51,11 +51,12 @@ void Buy(Call& call) {
 }
 }  // namespace
 
-// The crystal of every idol who can be hired.
+// What brings an idol who was hired for good; guests don't stay.
 CONTENT_TABLE(LabyrinthUnitMarket) {
   Value::List lines;
   for (int unitId : AllBattleIdols()) {
-    Row line = ItemGift(CrystalOf(unitId, FirstRankOf(unitId)), 1).AsMap();
+    if (!Content::Find("MstItem", "item_id", FragmentOf(unitId))) continue;
+    Row line = ItemGift(FragmentOf(unitId), AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM).AsMap();
     line["laby_goods_id"] = unitId;
     line["price"] = 600;
     lines.push_back(std::move(line));

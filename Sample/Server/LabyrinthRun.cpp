@@ -123,7 +123,8 @@ bool LabyrinthRun::Hire(int position) {
   const Fighter idol = Here().Idols()[size_t(position - 1)];
   state.idols.push_back({.unit = idol.unitId, .level = idol.level});
   hired.push_back(Row{{"unit_id", idol.unitId}, {"rank", FirstRankOf(idol.unitId)}, {"level", idol.level}});
-  state.goods.push_back({.shop = MEMORY_SHOP + int(state.goods.size()), .line = idol.unitId});
+  if (Content::Find("LabyrinthUnitMarket", "laby_goods_id", idol.unitId))
+    state.goods.push_back({.shop = MEMORY_SHOP + int(state.goods.size()), .line = idol.unitId});
   Here().open = CATALYST_ACQUIRED;
   return true;
 }

@@ -1,7 +1,5 @@
 #include "Sample/Server/ModeBattle.h"
 
-#include "Screens/Battle/Window/BattleStatsParam.h"
-
 using namespace Engine;
 using UnitConst::TeamType;
 
@@ -45,27 +43,38 @@ bool EndsReplay(Call& call) {
 }
 bool HasWon(const Call& call) { return call.Number("win_team") == int(TeamType::PLAYER); }
 
-static std::vector<BattleStatsUnitStatus> InventFigures(const Team& team) {
+static int64_t Sum(const Call::List& units, const char* figure) {
+  int64_t sum = 0;
+  for (auto& unit : units) sum += unit[figure].Or(int64_t(0));
+  return sum;
+}
+// What the others have dealt, her side has taken: each as much as she can bear.
+static std::vector<BattleStatsUnitStatus> InventFigures(const Call::List& units, const Call::List& others) {
+  constexpr int HITS = 14;
+  const int64_t taken = HITS * Sum(others, "atk"), strength = std::max<int64_t>(Sum(units, "hp"), 1);
   std::vector<BattleStatsUnitStatus> all;
-  for (auto& unit : team.Describe(TeamType::PLAYER)) {
+  for (auto& unit : units) {
     auto& status = all.emplace_back();
     status.UnitId = unit["unit_id"].Or(0);
     status.Rank = unit["rank"].Or(1);
     status.Level = unit["level"].Or(1);
-    status.FireTotalDamage = 14 * unit["atk"].Or(int64_t(0));
-    status.TargetTotalDamage = unit["hp"].Or(int64_t(0)) * 3 / 4;
+    status.FireTotalDamage = HITS * unit["atk"].Or(int64_t(0));
+    status.TargetTotalDamage = taken * unit["hp"].Or(int64_t(0)) / strength;
   }
   return all;
 }
+std::string InventStats(BattleStatsParam about, const Call::List& left, const Call::List& right) {
+  about.LeftMVPType = about.RightMVPType = BattleStatsParam::MVPAttack;
+  about.LeftStatusList = InventFigures(left, right);
+  about.RightStatusList = InventFigures(right, left);
+  return ToJson(about);
+}
 std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
                         const Team& right) {
-  return ToJson(BattleStatsParam{.LeftName = leftName,
-                                 .RightName = rightName,
-                                 .LeftFavoriteUnitID = left[0].unitId,
-                                 .RightFavoriteUnitID = right[0].unitId,
-                                 .LeftMVPType = BattleStatsParam::MVPAttack,
-                                 .RightMVPType = BattleStatsParam::MVPAttack,
-                                 .LeftStatusList = InventFigures(left),
-                                 .RightStatusList = InventFigures(right)});
+  return InventStats({.LeftName = leftName,
+                      .RightName = rightName,
+                      .LeftFavoriteUnitID = left[0].unitId,
+                      .RightFavoriteUnitID = right[0].unitId},
+                     left.Describe(TeamType::PLAYER), right.Describe(TeamType::PLAYER));
 }
 }  // namespace Sample

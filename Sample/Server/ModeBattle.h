@@ -9,6 +9,7 @@
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"
+#include "Screens/Battle/Window/BattleStatsParam.h"
 
 namespace Sample {
 struct ModeBattle {
@@ -21,7 +22,7 @@ struct ModeBattle {
 // Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
-void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
+void KeepInForeground(Content::Map& start);  // the player can't leave it, and sees no footer
 bool EndsReplay(Call& call);    // of a finish, before `FinishBattle`: its battle has been finished before
 bool HasWon(const Call& call);  // of a finish
 int64_t DamageIn(const std::string& statsJson);  // dealt by the left side
@@ -29,6 +30,7 @@ int64_t DamageDealt(const Call& call);           // by the player's side, of a f
 
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.
+std::string InventStats(BattleStatsParam about, const Call::List& left, const Call::List& right);
 std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
                         const Team& right);
 }  // namespace Sample

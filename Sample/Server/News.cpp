@@ -11,11 +11,12 @@ static Value WithLines(Value row) {
   return row;
 }
 static Value Published(const Sample::Call& call, const Value& news) {
-  constexpr int HOUR = 15;
-  const DateTime open = call.now.Date().AddDays(-news["days_ago"].Or(0)).Add(TimeSpan::FromHours(HOUR));
+  constexpr int HOUR = 15, DAYS = 14;
+  const DateTime open = call.now.Date().AddDays(-news["days_ago"].Or(0)).Add(TimeSpan::FromHours(HOUR)),
+                 end = open.AddDays(DAYS);
   Value row = WithLines(news);
   row.EditMap()["open"] = open;
-  row.EditMap()["body"] = Format(row["body"].ToText(), open.Month(), open.Day());
+  row.EditMap()["body"] = Format(row["body"].ToText(), open.Month(), open.Day(), end.Month(), end.Day());
   return row;
 }
 

@@ -3,9 +3,8 @@
 
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Json.h"
-#include "Sample/Server/Battle.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Team.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -96,40 +95,35 @@ OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
 }
 
 // ---------------------------------------------------------------- how others have cleared a stage
-static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
+static Row ClearRecord(const Value& player, int area, int stageId) {
   using UnitConst::TeamType;
   auto stage = Sample::BattleStage(area, stageId);
   const int level = stage["level"].Or(1);
-  auto side = [&](const Value& unitIds, TeamType team, int64_t& power) {
-    Value::List statuses;
+  auto side = [&](const Value& unitIds, TeamType team) {
+    Value::List units;
     for (auto& id : unitIds.AsList()) {
-      auto unit = Sample::MakeBattleUnit(id.Or(0), team, int(statuses.size()) + 1, level);
-      power += unit["total_power"].Or(int64_t(0));
-      statuses.push_back(Row{{"UnitId", id},
-                             {"Rank", unit["rank"]},
-                             {"Level", Sample::ShownLevel(stage)},
-                             {"FireTotalDamage", unit["atk"].Or(0) * (5 + call.Random(20))},
-                             {"TargetTotalDamage", call.Random(unit["hp"].Or(1))}});
+      auto unit = Sample::MakeBattleUnit(id.Or(0), team, int(units.size()) + 1, level);
+      unit["level"] = Sample::ShownLevel(stage);
+      units.push_back(std::move(unit));
     }
-    return statuses;
+    return units;
   };
-  int64_t power = 0, enemyPower = 0;
+  const Value::List party = side(player["unit_ids"], TeamType::PLAYER);
+  int64_t power = 0;
+  for (auto& unit : party) power += unit["total_power"].Or(int64_t(0));
   const Value favorite = player["unit_ids"].AsList().front();
-  const Row stats{{"StageMode", 1},
-                  {"StageAreaId", area},
-                  {"StageId", stageId},
-                  {"RightName", Format("Chapter {0}-{1}", area, stageId)},
-                  {"LeftFavoriteUnitID", favorite},
-                  {"LeftMVPType", BattleStatsParam::MVPAttack},
-                  {"RightMVPType", BattleStatsParam::MVPAttack},
-                  {"LeftStatusList", side(player["unit_ids"], TeamType::PLAYER, power)},
-                  {"RightStatusList", side(stage["enemies"], TeamType::ENEMY, enemyPower)}};
-  return {{"id", player["user_id"]},         {"user_id", player["user_id"]}, {"name", player["name"]},
-          {"favorite_unit_id", favorite},    {"favorite_frame_id", 1},       {"total_power", power},
-          {"stats_json", Json::Write(stats)}};
+  const std::string stats = Sample::InventStats({.StageMode = 1,
+                                                 .StageAreaId = area,
+                                                 .StageId = stageId,
+                                                 .RightName = Format("Chapter {0}-{1}", area, stageId),
+                                                 .LeftFavoriteUnitID = favorite.Or(0)},
+                                                party, side(stage["enemies"], TeamType::ENEMY));
+  return {{"id", player["user_id"]},      {"user_id", player["user_id"]}, {"name", player["name"]},
+          {"favorite_unit_id", favorite}, {"favorite_frame_id", 1},       {"total_power", power},
+          {"stats_json", stats}};
 }
 OPERATION(Home, getBattleReadyData) {
   auto& records = call.reply["UserAreaStageBattleRecordList"].EditList();
   for (auto& player : Sample::Content::Table("Forerunner"))
-    records.push_back(ClearRecord(call, player, int(call.Number("area_id")), int(call.Number("stage_id"))));
+    records.push_back(ClearRecord(player, int(call.Number("area_id")), int(call.Number("stage_id"))));
 }

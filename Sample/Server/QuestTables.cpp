@@ -57,14 +57,15 @@ CONTENT_TABLE(MstEnemyGroup) {
   });
 }
 CONTENT_TABLE(MstStageIndex) {
-  static constexpr int SONG_OF_CHOICE = -1;  // every other stage leaves the song to the player
+  static constexpr int SONG_OF_CHOICE = -1;
   return EachStage([](Rows& rows, int area, int stage, int) {
     auto battle = BattleStage(area, stage);
+    const bool hasSong = battle["field_type"].Or(1) != 1;  // bosses and rivals choose it themselves
     rows.push_back(Row{{"stage_mode", 1},
                        {"stage_area_id", area},
                        {"stage_id", stage},
                        {"stage_name", battle["stage_name"]},
                        {"field_bg_battle_id", area},
-                       {"song_id", stage % 2 ? Value(SONG_OF_CHOICE) : battle["song_id"]}});
+                       {"song_id", hasSong ? battle["song_id"] : Value(SONG_OF_CHOICE)}});
   });
 }

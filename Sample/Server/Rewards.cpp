@@ -10,6 +10,7 @@ using Row = Value::Map;
 namespace Sample {
 int CrystalOf(int unitId, int rank) { return 8'900'000 + 10'000 * rank + unitId; }
 int PieceOf(int memoryId) { return 8'300'000 + memoryId; }
+int FragmentOf(int unitId) { return 10'000'000 + unitId; }
 int LastRankOf(int unitId) {
   using enum AppConstData::Unit::Rank;
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);

@@ -14,5 +14,6 @@ void GainExp(Call& call, int64_t exp);  // of the player
 int CrystalOf(int unitId, int rank);    // its item
 int FirstRankOf(int unitId);
 int LastRankOf(int unitId);
-int PieceOf(int memoryId);  // its item
+int PieceOf(int memoryId);   // its item
+int FragmentOf(int unitId);  // the item of which enough bring her
 }  // namespace Sample

@@ -7,7 +7,12 @@ namespace Sample {
 static constexpr int64_t FIRST_USER_ID = 1001;  // far below those of real accounts
 
 Team SomeTeam(int number, int level) {
-  static const auto idols = AllBattleIdols();
+  // Her second card comes long after her first one, so nobody stands beside herself.
+  static const auto idols = [] {
+    auto all = AllBattleIdols();
+    std::ranges::stable_sort(all, {}, [](int unitId) { return unitId % 100; });
+    return all;
+  }();
   Team team{};
   for (size_t slot = 0; slot < team.size(); ++slot)
     team[slot] = {idols[(size_t(number) * team.size() + slot) % idols.size()], level};

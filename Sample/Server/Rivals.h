@@ -21,6 +21,6 @@ struct Rival {
   static const std::vector<Rival>& All();  // the strongest first
   static const Rival* Find(int64_t userId);
 };
-// Five idols of one level, the same for the same number.
+// Five different idols of one level, the same for the same number.
 Team SomeTeam(int number, int level);
 }  // namespace Sample

@@ -12,7 +12,7 @@ using Row = Value::Map;
 namespace {
 constexpr int COIN = 1030008;
 constexpr int PAGES = 12, AREAS = 7, FIRST_PAGE = 9, KEEP_MINUTES = 480, FREE_JACKS = 3, EXTRA_JACKS = 3,
-              JACK_PRICE = 50, JACK_COINS = 120;
+              JACK_PRICE = 50;
 constexpr int GUARDED_INDEX = 5, PER_MYRIAD = 10000;
 enum Verdict { GUARD = -3, EXISTS_SELF = -5, EXISTS_OTHERS = -6, NOT_EXISTS_AREA = -9 };
 constexpr const char* GUARD_MESSAGE = "この枠はガード中です";
@@ -31,6 +31,8 @@ struct Spot {
     if (!page || (page + index) % 3 == 0) return nullptr;
     return &Rival::All()[(3 * (page - 1) + index - 1) % Rival::All().size()];
   }
+  int HolderMinutes() const { return 20 + (37 * page + 53 * index) % 400; }
+  int Loot() const { return HolderMinutes() * Rate() / PER_MYRIAD; }  // what the holder has gathered
 };
 
 Row& State(Call& call) {
@@ -49,7 +51,7 @@ std::optional<Spot> Held(Call& call) {
 double SecondsHeld(Call& call) {
   return (call.now - DateTime(State(call).Get("since").Or(int64_t(0)))).TotalSeconds();
 }
-int VipRatio(Call& call) { return 100 * call.Player("UserStatus")["vip_level"].Or(0); }
+int VipRatio(Call& call) { return 1000 * call.Player("UserStatus")["vip_level"].Or(0); }
 int Gathered(Call& call) {
   if (!Held(call)) return 0;
   const int64_t minutes = std::min(int(SecondsHeld(call) / 60), KEEP_MINUTES);
@@ -78,7 +80,7 @@ Row AreaRow(Call& call, Spot spot) {
   const bool isOwn = Held(call) == spot;
   if (!isOwn && !spot.Holder()) return row;
   Row holder = isOwn ? OwnRow(call, MatchPower(call, "survival_party")) : spot.Holder()->Row();
-  const double seconds = isOwn ? SecondsHeld(call) : 60 * (20 + (37 * spot.page + 53 * spot.index) % 400);
+  const double seconds = isOwn ? SecondsHeld(call) : 60 * spot.HolderMinutes();
   for (auto [field, from] : {std::pair("user_id", "user_id"),
                              {"user_name", "name"},
                              {"unit_id", "favorite_unit_id"},
@@ -116,7 +118,7 @@ Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool is
           {"page_id", spot.page},
           {"area_name", spot.Name()},
           {"enemy_user_name", enemy.name},
-          {"survival_coin_delta", isAttack && isWin ? JACK_COINS : 0},
+          {"survival_coin_delta", isAttack && isWin ? spot.Loot() : 0},
           {"stats", stats}};
   for (auto& [field, value] : enemy.Row()) row["enemy_" + field] = value;
   return row;
@@ -197,7 +199,7 @@ OPERATION(PvpSurvival, finishBattle) {
                HistoryRow(call, end.rival, Asked(call), true, end.isWin, end.stats.front()));
     if (end.isWin) {
       Take(call, Asked(call));
-      result["gift_list"] = Value::List{Earn(call, JACK_COINS)};
+      result["gift_list"] = Value::List{Earn(call, Asked(call).Loot())};
     }
     result["after_coin"] = call.Amount(COIN);
     SendPage(call, Asked(call).page);

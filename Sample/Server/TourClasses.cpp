@@ -92,11 +92,12 @@ Row PassLevel(int level, bool isSerious) {
   Value::List gifts;
   for (auto& gift : Content::Table("MstLegionClassMissionGiftSet"))
     if (gift["class_id"] == level && (isSerious || gift["is_serious"] == 0)) gifts.push_back(gift);
-  const int gems = GEM;
+  constexpr int SCOUT_TICKET = 6170001;
   return {{"level", level},
           {"need_point", level + 1},
           {"normal", gifts},
-          {"premium", Value::List{ItemGift(gems, 300 * level)}}};
+          {"premium", Value::List{ItemGift(GEM, 300 * level), ItemGift(SCOUT_TICKET, level),
+                                  ItemGift(ESSENCE, 100 * level)}}};
 }
 Value::List PassPreview(bool isSerious) {
   Value::List levels;

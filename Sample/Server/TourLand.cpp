@@ -136,8 +136,9 @@ class Builder {
       AddRoad(Polar(from, axis), Polar(to, axis), Land::Claim{firstRival + gates, startPoint, gates});
       from = to;
     }
-    _land.claims.TryAdd(Clear(Polar(RING_ROAD - 1, axis + 3 / RING_ROAD)).GetHashCode(),
-                        {firstRival + 1, startPoint, 0, false, true});
+    LegionCell& fight = Clear(Polar(RING_ROAD - 1, axis + 3 / RING_ROAD));
+    fight.o = OPEN_STAGE + 1;
+    _land.claims.TryAdd(fight.GetHashCode(), {firstRival + 1, startPoint, 0, false, true});
     for (int gate = 0; gate < std::ssize(RIDGES); ++gate)
       AddBoss(Polar(RIDGES[gate], axis), ObjectType(int(ObjectType::GATE_BOSS1) + gate), startPoint + 1);
   }

@@ -70,8 +70,10 @@ void GrowTerritory(Call& call, const LegionCell& home) {
   };
   while (std::ssize(OwnVenues(call)) < VETERAN_VENUES) {
     auto frontier = Frontier(call);
-    std::erase_if(frontier,
-                  [&](auto* cell) { return !IsOpenVenue(call, *cell) || BossAt(cell->x, cell->y); });
+    std::erase_if(frontier, [&](auto* cell) {
+      return !IsOpenVenue(call, *cell) || BossAt(cell->x, cell->y) ||
+             StateOf(VenueAt(call, cell->x, cell->y)) == UserCellState::BATTLE;
+    });
     auto* best = std::ranges::max(frontier, {}, worth);
     Occupy(call, best->x, best->y);
   }

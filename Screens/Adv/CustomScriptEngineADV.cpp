@@ -3,6 +3,7 @@
 #include "Engine/Motion/FadeAlpha.h"
 #include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptEmotionController.h"
 #include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptFilterController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptTextController.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/BaseScriptResourceChara.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceAudio.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceManager.h"
@@ -12,11 +13,13 @@
 #include "Screens/Adv/AdvSettingWindow.h"
 #include "Screens/Adv/AppVariableConnector.h"
 #include "Screens/Help/InfoWindow.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -31,7 +34,8 @@ using namespace Engine;
 COMPONENT(CustomScriptEngineADV)
 FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen,
           _objToggleMenuClose, _objUIPanel, _sceneCover, _tutorialBg, _rootFukidashi, _buttonHideUI,
-          _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController)
+          _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController, _face,
+          _imageFace)
 
 // ---------------------------------------------------------------- opening and closing
 void CustomScriptEngineADV::Open(const std::string& script, bool isShowMenuButton) {
@@ -72,6 +76,16 @@ void CustomScriptEngineADV::OnLateUpdate() {
   const bool isInUse = _advCamera->object()->active() && _advCamera->SeesAnything();
   _advCamera->SetEnabled(isInUse);
   _stageViewRender->TargetImage()->SetEnabled(isInUse);
+  ShowFaceOf(isInUse ? std::string_view() : _textController->Owner());
+}
+// Over the game's screens nobody stands on the stage: an idol who speaks there is seen beside her words.
+void CustomScriptEngineADV::ShowFaceOf(std::string_view speaker) {
+  if (speaker == _facedSpeaker) return;
+  _facedSpeaker = speaker;
+  const auto& units = MasterData::Inst().MASTER_UNIT_LIST;
+  const auto idol = std::ranges::find(units, speaker, &MstUnit::name);
+  _face->SetActive(idol != units.end());
+  if (_face->active()) Common::Inst()->AssetLoader->UnitIllust.AttachUnitIcon(_imageFace, idol->unit_id);
 }
 void CustomScriptEngineADV::ShowLoadingText(bool isShown) {
   if (std::exchange(_isLoadingTextShown, isShown) == isShown || !Common::HasInstance()) return;

@@ -54,6 +54,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   void Skip();
   void SetUpSound();
   void ShowLoadingText(bool isShown);
+  void ShowFaceOf(std::string_view speaker);
 
   // False leaves the command to the story engine.
   bool CommandScreen(const Args& args);
@@ -66,8 +67,8 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   Engine::Routine SwitchPostProcessOff();
 
   Engine::Ptr<Engine::Toggle> _toggleAdvMenu;
-  Engine::Ptr<Engine::Image> _sceneCover;
-  Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi;
+  Engine::Ptr<Engine::Image> _sceneCover, _imageFace;
+  Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi, _face;
   Engine::Ptr<Engine::Button> _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings;
   Engine::Ptr<Render3DImageController> _stageViewRender;
   Engine::Ptr<ScriptEmotionController> _emotionController;
@@ -75,4 +76,5 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   Engine::Running _waitPostProcess;
   Engine::Tween _sceneFade;
   bool _isLoadingTextShown = false, _hasClosedFade = false;
+  std::string _facedSpeaker;
 };

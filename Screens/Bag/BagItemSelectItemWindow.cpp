@@ -19,8 +19,8 @@
 using namespace Engine;
 
 COMPONENT(BagItemSelectItemWindow)
-FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit,
-          scrollContentItem, _entryTemplate, buttonUse, buttonClose)
+FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _textSelected, _head,
+          scrollContentUnit, scrollContentItem, _howToOpen, _entryTemplate, buttonUse, buttonClose)
 
 void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
@@ -49,6 +49,7 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
   buttonUse->OnlyOnClick(this, [this, itemId, onClick] { return Use(itemId, onClick); });
   buttonUse->object()->SetActive(!isRootItemDescription);
   buttonClose->object()->SetActive(!isRootItemDescription);
+  _howToOpen->SetActive(isRootItemDescription);
 
   const auto lots = co_await ItemLots::Load(itemId, token());
   _isUnit = !lots.empty() && lots.front().gift_type == int(GiftData::GiftType::UNIT);
@@ -59,6 +60,7 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
 }
 
 void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
+  _textSelected->object()->SetActive(_isUnit && !isRootItemDescription);
   textTitle->text = _isUnit ? "アイドル選択" : "アイテム選択";
   if (isRootItemDescription)
     textDescription->text =
@@ -82,6 +84,7 @@ void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDes
 void BagItemSelectItemWindow::OnSelectUnit(int unitId) {
   _selectedGiftId = unitId == _selectedGiftId ? 0 : unitId;
   for (auto& entry : _boxPartsList) entry->UpdateUnitIconView(_selectedGiftId);
+  _textSelected->text = GiftData::GetGiftName(GiftData::GiftType::UNIT, _selectedGiftId);
   buttonUse->interactable = _isUnit && _selectedGiftId != 0;
 }
 

@@ -23,9 +23,9 @@ class BagItemSelectItemWindow : public VantorWindow {
   void OnCountChanged();
   Engine::Task<> Use(int itemId, Engine::Action<> onClick);
 
-  Engine::Ptr<Engine::Label> textTitle, textDescription;
+  Engine::Ptr<Engine::Label> textTitle, textDescription, _textSelected;
   Engine::Ptr<BagItemHeadView> _head;
-  Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem;
+  Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem, _howToOpen;
   Engine::Ptr<BagSelectBoxItemParts> _entryTemplate;
   Engine::Ptr<Engine::Button> buttonUse, buttonClose;
 

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(BattleResultBase, Component, _canvas, _buttonStats, _buttonNext)
+FIELDS_IN(BattleResultBase, Component, Headline, _canvas, _buttonStats, _buttonNext)
 
 // Over another screen, a result covers that one's header and footer, too. The party screen lies higher still.
 static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 50;

@@ -10,6 +10,7 @@ class BattleResultBase : public Engine::Component, public IConstructibleFromScen
  public:
   HAS_FIELDS
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
+  Engine::Ptr<Engine::Label> Headline;  // for modes in which a loss is no failure
   Engine::Ptr<Engine::Button> ButtonStats() const { return _buttonStats; }
   const std::vector<BattleStatsParam>& StatsParamsList() const { return _order.stats; }
 

@@ -7,13 +7,14 @@ class BattleResultUnitActivityItemUI : public Engine::Component {
  public:
   HAS_FIELDS
   // Ends when the illustration is there. A card that the template has no look for hides itself.
-  Engine::Task<> Init(UnitConst::ActivityTagType activityTag, UnitConst::TeamType team, int unitId);
-  void Mirror();
+  // One who already stands on another card takes the pose of the activity.
+  Engine::Task<> Init(UnitConst::ActivityTagType activityTag, UnitConst::TeamType team, int unitId,
+                      bool isAgain = false);
   void Show(bool hasEffect);
   bool IsEmpty() const { return _activityType == UnitConst::ActivityTagType::NONE; }
 
  private:
-  Engine::Task<> LoadUnitIllustAsync(Engine::Ptr<Engine::Image> img, int unitId);
+  Engine::Task<> LoadUnitIllustAsync(Engine::Ptr<Engine::Image> img, int unitId, bool isAgain);
 
   Engine::Ptr<Engine::Image> _imgIllust;
   Engine::Ptr<Engine::Animator> _aniamtor;

@@ -28,8 +28,8 @@ Task<> BattleResultUnitActivityPageUI::OpenAsync(BattleStageConfig::UnitActivity
     card->SetActive(true);
     auto item = items.emplace_back(card->Get<BattleResultUnitActivityItemUI>());
     auto [team, unitId] = statsParam ? HolderOf(tag, *statsParam) : std::pair(TeamType::NONE, 0);
-    if (!shown.insert(unitId).second) item->Mirror();  // the same portrait again
-    loads.push_back(item->Init(statsParam ? tag : ActivityTagType::NONE, team, unitId));
+    const bool isAgain = !shown.insert(unitId).second;
+    loads.push_back(item->Init(statsParam ? tag : ActivityTagType::NONE, team, unitId, isAgain));
   }
   co_await WhenAll(std::move(loads), token());
 

@@ -17,9 +17,9 @@ using namespace Engine;
 using namespace AppConstData::Chat::Type;
 
 COMPONENT(ChatWindow)
-FIELDS_IN(ChatWindow, VantorWindow, _tabs, _textTitle, _postList, _sideListView, _sideListContent,
-          _partnerButtons, _sideItemTemplate, _buttonClose, _buttonReload, _buttonPost, _buttonStamp,
-          _buttonPrivateList, _buttonDelete, _buttonPin)
+FIELDS_IN(ChatWindow, VantorWindow, _tabs, _textTitle, _textPostPause, _postList, _sideListView,
+          _sideListContent, _partnerButtons, _sideItemTemplate, _buttonClose, _buttonReload, _buttonPost,
+          _buttonStamp, _buttonPrivateList, _buttonDelete, _buttonPin)
 
 static constexpr const char* TITLES[] = {"ワールド", "グループ", "個人", "voverav"};  // by tab
 static constexpr int TabOf(int chatType) { return chatType - WORLD; }
@@ -146,8 +146,9 @@ void ChatWindow::OpenPrivateList() {
 void ChatWindow::OnUpdate() {
   const float interval = ChatManager::UPDATE_TIME(), delta = World::current->delta;
   const TimeSpan sincePost = ServerTimeKeeper::Inst().Now() - ChatAPI::Inst().LastPostTimeDuringAppRun;
-  _buttonPost->interactable = _buttonStamp->interactable =
-      ChatId() != NOBODY && sincePost.TotalSeconds() >= interval;
+  const double pause = interval - sincePost.TotalSeconds();
+  _buttonPost->interactable = _buttonStamp->interactable = ChatId() != NOBODY && pause <= 0;
+  _textPostPause->text = pause > 0 ? Format("次の投稿まで {0}秒", Up(pause)) : "";
   _buttonReload->interactable = _enableReloadTime >= interval;
   if (!IsOpened() || IsCloseCalled()) return;
   _enableReloadTime += delta;

@@ -43,7 +43,7 @@ class ChatWindow : public VantorWindow {
   void OpenPrivateList();
 
   Engine::Ptr<TabMenuSwitcher> _tabs;
-  Engine::Ptr<Engine::Label> _textTitle;
+  Engine::Ptr<Engine::Label> _textTitle, _textPostPause;
   Engine::Ptr<ChatPostList> _postList;
   Engine::Ptr<Engine::SceneObject> _sideListView, _sideListContent, _partnerButtons;
   Engine::Ptr<ChatPrivateListItem> _sideItemTemplate;

@@ -11,6 +11,8 @@
 #include "Screens/Debug/ExSkillCutInPlayTestor.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Debug/DebugLaunch.h"
 
 using namespace Engine;
@@ -23,8 +25,14 @@ FIELDS_IN(StageEventEditSceneManager, BaseUIBehaviour, _fieldBgBattleId, _songId
 static void AddUnits(std::vector<UnitParams::Record>& units, TeamType team, const std::vector<int>& unitIds) {
   constexpr int SLOTS = 5;
   for (int slot = 1; slot <= std::min(SLOTS, int(unitIds.size())); ++slot)
-    if (const int id = unitIds[slot - 1]; id > 0)
-      units.push_back({.Team = team, .SlotId = slot, .UnitId = id, .SdUnitId = id});
+    if (const int id = unitIds[slot - 1]; id > 0) {
+      auto& unit = units.emplace_back(
+          UnitParams::Record{.Team = team, .SlotId = slot, .UnitId = id, .SdUnitId = id, .FanIconId = slot});
+      if (auto* card = MasterData::Inst().MASTER_UNIT_LIST.Find(id)) {
+        unit.Name = card->name;
+        unit.Camp = UnitConst::Camp(card->camp_id);
+      }
+    }
 }
 
 // ---------------------------------------------------------------- the stage

@@ -17,7 +17,8 @@ struct HomeUnitSettingDataTable {
       {.2f, {-1.5f, -.5f, 0}, {}},
       {.15f, {-4.4f, -.2f, 0}, {{8.8f, 0, 0}}},
       {.125f, {0, .5f, 0}, {{-6.6f, -.3f, 1}, {6.6f, -.3f, 1}}},
-      {.1f, {0, .6f, 0}, {{-4.2f, .2f, 1}, {4.2f, .2f, 1}, {-8.2f, .6f, 2}, {8.2f, .6f, 2}}},
+      // Two stand behind the others and look over their shoulders.
+      {.088f, {.2f, -.2f, 1}, {{-4.1f, 1.8f, -1}, {4.1f, 1.8f, -1}, {-8, .3f, 0}, {8, .3f, 0}}},
   };
   static const HomeUnitSettingData& Of(int distanceMode) {
     return RecordList[size_t(std::clamp(distanceMode, 0, int(RecordList.size()) - 1))];

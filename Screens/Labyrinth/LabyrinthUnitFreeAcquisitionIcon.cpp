@@ -15,12 +15,15 @@ using namespace Engine;
 COMPONENT(LabyrinthUnitFreeAcquisitionIcon)
 FIELDS_IN(LabyrinthUnitFreeAcquisitionIcon, Component, _unitListIcon, _touch, _checkBoxButton,
           _exchangeItemButton, _selectedMark, _recommendMark, _exchangeItemRoot, _guestRoot,
-          _exchangeItemIcon, _textName, _textPower, _exchangeAmount)
+          _exchangeItemIcon, _textDressName, _textName, _textPower, _exchangeAmount)
 
 void LabyrinthUnitFreeAcquisitionIcon::Set(const UserUnit& unit, int64_t totalPower) {
   _unitListIcon->SetScale(1);
   _unitListIcon->Set(unit.unit_id, unit.rank, unit.level);
-  if (auto* record = MasterData::Inst().MASTER_UNIT_LIST.Find(unit.unit_id)) _textName->text = record->name;
+  if (auto* record = MasterData::Inst().MASTER_UNIT_LIST.Find(unit.unit_id)) {
+    _textDressName->text = Format("【{0}】", record->dress_name);
+    _textName->text = record->name;
+  }
   _textPower->text = VantorTextFormat::ToRoundedStatusText(totalPower);
 }
 void LabyrinthUnitFreeAcquisitionIcon::SetButtonEvent(std::function<void()> onPress,

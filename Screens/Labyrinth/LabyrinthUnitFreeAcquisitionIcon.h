@@ -21,5 +21,5 @@ class LabyrinthUnitFreeAcquisitionIcon : public Engine::Component {
   Engine::Ptr<Engine::Button> _checkBoxButton, _exchangeItemButton;
   Engine::Ptr<Engine::SceneObject> _selectedMark, _recommendMark, _exchangeItemRoot, _guestRoot;
   Engine::Ptr<Engine::Image> _exchangeItemIcon;
-  Engine::Ptr<Engine::Label> _textName, _textPower, _exchangeAmount;
+  Engine::Ptr<Engine::Label> _textDressName, _textName, _textPower, _exchangeAmount;
 };

@@ -14,10 +14,11 @@
 using namespace Engine;
 
 FIELDS_IN(LegionEnemyDetailItemView, Component, _textNumber, _textOrdinal, _textDifficulty, _totalPower,
-          _rootNoEnemy, _rootEnemy, _unitIcons, _healTime, _difficultyColors)
+          _rootNoEnemy, _rootEnemy, _rootCleared, _unitIcons, _healTime, _difficultyColors)
 COMPONENT(LegionEnemyDetailWindow)
-FIELDS_IN(LegionEnemyDetailWindow, VantorWindow, _itemViews, _textName, _textLevel, _textEnergy, _curseIcon,
-          _tileIcon, _imageYieldItemLevel, _rootCondition, _buttonCancel, _conditionIcon, _buttonBattle)
+FIELDS_IN(LegionEnemyDetailWindow, VantorWindow, _itemViews, _textName, _textLevel, _textEnergy, _textCurse,
+          _textCondition, _curseIcon, _tileIcon, _imageYieldItemLevel, _rootCondition, _anyIdol,
+          _buttonCancel, _conditionIcon, _buttonBattle)
 
 static const char* OrdinalOf(int number) {
   return number == 1 ? "st" : number == 2 ? "nd" : number == 3 ? "rd" : "th";
@@ -33,6 +34,7 @@ void LegionEnemyDetailItemView::Set(int enemyIndex, const LegionCell& cell,
   _totalPower->SetStatus(LegionEnemies::TotalPowerOf(units));
   _rootNoEnemy->SetActive(units.empty());
   _rootEnemy->SetActive(!units.empty());
+  _rootCleared->SetActive(std::ranges::all_of(units, [](auto& unit) { return unit.hp < 1; }));
   LegionEnemyUnitListIcon::Fill(_unitIcons, units);
   SetHealTime(cell);
 }
@@ -71,10 +73,14 @@ void LegionEnemyDetailWindow::SetObjInfo(const LegionCell& cell, const MstLegion
   _textLevel->text = Format("Lv{0}", venue.object_level);
   _textEnergy->text = std::to_string(venue.energy);
   _tileIcon->Init(cell);
-  _curseIcon->SetCurse(cell.di > 0 ? store->MstLegionCurseList.Find(cell.di) : nullptr);
+  auto* curse = cell.di > 0 ? store->MstLegionCurseList.Find(cell.di) : nullptr;
+  _curseIcon->SetCurse(curse);
+  _textCurse->text = curse ? curse->name : "";
   LegionPlacement::ShowYieldLevel(_imageYieldItemLevel, venue);
   _rootCondition->SetActive(venue.can_place_unit);
-  if (venue.can_place_unit)
-    LegionPlacement::ShowCondition(*_conditionIcon, cell,
-                                   store->GetPlacementUnitRankByObjectLevel(venue.object_level));
+  if (!venue.can_place_unit) return;
+  const int lowerRank = store->GetPlacementUnitRankByObjectLevel(venue.object_level);
+  LegionPlacement::ShowCondition(*_conditionIcon, cell, lowerRank);
+  _anyIdol->SetActive(cell.iu < 1);
+  _textCondition->text = LegionPlacement::ConditionText(cell, lowerRank);
 }

@@ -21,7 +21,7 @@ class LegionEnemyDetailItemView : public Engine::Component {
 
   Engine::Ptr<Engine::Label> _textNumber, _textOrdinal, _textDifficulty;
   Engine::Ptr<PanelValueView> _totalPower;
-  Engine::Ptr<Engine::SceneObject> _rootNoEnemy, _rootEnemy;
+  Engine::Ptr<Engine::SceneObject> _rootNoEnemy, _rootEnemy, _rootCleared;
   LegionEnemyUnitListIcon::Row _unitIcons;
   Engine::Ptr<SaleCountdown> _healTime;
   std::vector<Engine::Color> _difficultyColors;
@@ -41,11 +41,11 @@ class LegionEnemyDetailWindow : public VantorWindow {
   void SetObjInfo(const LegionCell& cell, const MstLegionObject& venue);
 
   std::vector<Engine::Ptr<LegionEnemyDetailItemView>> _itemViews;
-  Engine::Ptr<Engine::Label> _textName, _textLevel, _textEnergy;
+  Engine::Ptr<Engine::Label> _textName, _textLevel, _textEnergy, _textCurse, _textCondition;
   Engine::Ptr<LegionCurseIcon> _curseIcon;
   Engine::Ptr<LegionTileIcon> _tileIcon;
   Engine::Ptr<Engine::Image> _imageYieldItemLevel;
-  Engine::Ptr<Engine::SceneObject> _rootCondition, _buttonCancel;
+  Engine::Ptr<Engine::SceneObject> _rootCondition, _anyIdol, _buttonCancel;
   Engine::Ptr<UnitListIcon> _conditionIcon;
   Engine::Ptr<Engine::Button> _buttonBattle;
   bool _wantsBattle = false;

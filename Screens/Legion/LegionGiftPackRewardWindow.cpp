@@ -9,7 +9,7 @@
 using namespace Engine;
 
 COMPONENT(LegionGiftPackRewardWindow)
-FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle)
+FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle, _textRank)
 
 Showing<> LegionGiftPackRewardWindow::CreateAsync() {
   return ShowWindow(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
@@ -24,7 +24,11 @@ Task<> LegionGiftPackRewardWindow::Init(Token token) {
     auto* reached = LegionTables::Inst().Classes.Find(point);
     return reached ? reached->name : std::to_string(point);
   };
-  view.OnInit = {this, [this](const MstGiftPack& pass) { _textTitle->text = pass.name; }};
+  view.OnInit = {this, [this, rankNameOf = view.RankNameOf](const MstGiftPack& pass) {
+                   const int rank = pass.GetRewardDetailData().point;
+                   _textTitle->text = pass.name;
+                   _textRank->text = Format("現在 {0}（{1}）", rank, rankNameOf(rank));
+                 }};
   view.OnTimeOver = {this, [this] { Close(); }};
   view.OnReceive = {this, [] { LegionAPI::Inst()->GetLegionGiftPackRewardStatusAsync().Forget(); }};
   view.OnPurchaseRefused = {this, [] { Tell("β版のためプレミアム報酬は購入できません"); }};

@@ -14,5 +14,5 @@ class LegionGiftPackRewardWindow : public VantorWindow {
 
  private:
   Engine::Ptr<GiftPackRewardView> _rewardView;
-  Engine::Ptr<Engine::Label> _textTitle;
+  Engine::Ptr<Engine::Label> _textTitle, _textRank;
 };

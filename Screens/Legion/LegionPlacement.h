@@ -1,4 +1,4 @@
-// Who may be stationed on a venue of the tour, and the icon that says so.
+// Who may be stationed on a venue of the tour, and the icon and words that say so.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -9,6 +9,7 @@ struct UserUnit;
 
 namespace LegionPlacement {
 bool Qualifies(const UserUnit& idol, const LegionCell& cell, int lowerRank);
+std::string ConditionText(const LegionCell& cell, int lowerRank);  // two lines
 void ShowCondition(UnitListIcon& icon, const LegionCell& cell, int lowerRank);
 void ShowYieldLevel(Engine::Ptr<Engine::Image> image, const MstLegionObject& object);
 }  // namespace LegionPlacement

@@ -14,8 +14,9 @@
 using namespace Engine;
 
 COMPONENT(LegionUnitPlacementWindow)
-FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _rootConditionUnit,
-          _iconTemplate, _objNoExistUnit, _selectUnit, _conditionUnit, _btnExecute, _verticalList)
+FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _rootConditionUnit, _anyIdol,
+          _iconTemplate, _objNoExistUnit, _selectUnit, _conditionUnit, _textCondition, _textEffect,
+          _btnExecute, _verticalList)
 
 Showing<bool> LegionUnitPlacementWindow::Station(LegionCell* cell) {
   const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
@@ -32,6 +33,8 @@ void LegionUnitPlacementWindow::Init(const LegionCell& cell) {
   _cellInfo->Set(cell);
   LegionPlacement::ShowCondition(*_conditionUnit, cell, lowerRank);
   _conditionUnit->SetBgGrayOut(true);
+  _anyIdol->SetActive(cell.iu < 1);
+  _textCondition->text = LegionPlacement::ConditionText(cell, lowerRank);
   OnAwaitedClick(_btnExecute, this, &LegionUnitPlacementWindow::Execute);
 
   for (auto& idol : UserData::Inst().USER_UNIT_LIST)
@@ -53,12 +56,15 @@ void LegionUnitPlacementWindow::Select(int64_t userUnitId) {
   _rootConditionUnit->SetActive(!isChosen);
   _rootSelectUnit->SetActive(isChosen);
   _selectUnit->Set(userUnitId);
+  auto* object = OtherObjectOf(userUnitId);
+  _textEffect->text =
+      object ? Format("{0} Lv{1}に常駐中\nこの会場へ移動します", object->name, object->object_level)
+             : "会場のドリームファンドが\nアップします";
   _verticalList->UpdateItemList();
 }
 void LegionUnitPlacementWindow::OnShowItem(UnitListIcon& icon, int index) {
   const int64_t id = _userUnitList[index]->user_unit_id;
-  auto* venue = OtherVenueOf(id);
-  auto* object = venue ? LegionAPI::Inst()->FindObject(*venue) : nullptr;
+  auto* object = OtherObjectOf(id);
   icon.object()->name = Format("Resident{0}", index + 1);
   icon.Set(id);
   icon.TxtUnitLevel()->object()->SetActive(!object);  // the note takes its place
@@ -73,6 +79,10 @@ const LegionCell* LegionUnitPlacementWindow::OtherVenueOf(int64_t userUnitId) co
     if (auto* cell = store->FindCell(venue->x, venue->y); venue->user_unit_id == userUnitId && cell != _cell)
       return cell;
   return nullptr;
+}
+const MstLegionObject* LegionUnitPlacementWindow::OtherObjectOf(int64_t userUnitId) const {
+  auto* venue = OtherVenueOf(userUnitId);
+  return venue ? LegionAPI::Inst()->FindObject(*venue) : nullptr;
 }
 Task<> LegionUnitPlacementWindow::Execute() {
   auto* before = OtherVenueOf(_selectUserUnitId);

@@ -6,6 +6,7 @@ class CachedVerticalList;
 class LegionCell;
 class LegionUnitPlacementCellInfoView;
 class UnitListIcon;
+struct MstLegionObject;
 struct UserUnit;
 
 class LegionUnitPlacementWindow : public VantorWindow {
@@ -20,11 +21,14 @@ class LegionUnitPlacementWindow : public VantorWindow {
   void Select(int64_t userUnitId);
   void OnShowItem(UnitListIcon& icon, int index);
   const LegionCell* OtherVenueOf(int64_t userUnitId) const;
+  const MstLegionObject* OtherObjectOf(int64_t userUnitId) const;  // what stands on that venue
   Engine::Task<> Execute();
 
   Engine::Ptr<LegionUnitPlacementCellInfoView> _cellInfo;
-  Engine::Ptr<Engine::SceneObject> _rootSelectUnit, _rootConditionUnit, _iconTemplate, _objNoExistUnit;
+  Engine::Ptr<Engine::SceneObject> _rootSelectUnit, _rootConditionUnit, _anyIdol, _iconTemplate,
+      _objNoExistUnit;
   Engine::Ptr<UnitListIcon> _selectUnit, _conditionUnit;
+  Engine::Ptr<Engine::Label> _textCondition, _textEffect;
   Engine::Ptr<Engine::Button> _btnExecute;
   Engine::Ptr<CachedVerticalList> _verticalList;
 

@@ -42,10 +42,11 @@ using enum BattleConst::StageMode;
 using RequestParams = BattleStartParams::RequestParams;
 
 FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _textStartCost, _titleRoot,
-          _imageVersus, _imageStartGuard, _playerStatusIcon, _playerStatusInfo, _player, _enemy, _unitList,
-          _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
-          _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
-          _buttonCompatibility, _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
+          _imageVersus, _imageStartGuard, _teamDots, _playerStatusIcon, _playerStatusInfo, _player, _enemy,
+          _unitList, _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost,
+          _buttonReset, _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad,
+          _buttonPartyExchange, _buttonCompatibility, _startCost, _checkLiveSkip, _checkStorySkip, _tab,
+          _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
 void PartyEditOrder::SetEnemies(const Value& reply) {
@@ -299,8 +300,16 @@ void PartyEditSceneManager::UpdateAfterUnitSetting() {
 }
 void PartyEditSceneManager::SetButtonStartEnableByPlayerUnit() {
   const bool isReady = _teams.IsReady();
+  std::string missing;
+  for (int team = 0; team < _teams.Count(); ++team) {
+    const bool isMissing = _teams.IsEmpty(team);
+    _teamDots[size_t(team)]->SetActive(isMissing);
+    if (isMissing) missing += (missing.empty() ? "" : "・") + std::to_string(team + 1);
+  }
   ButtonStart()->interactable = isReady;
-  _imageStartGuard->SetActive(!isReady);
+  _imageStartGuard->object()->SetActive(!isReady);
+  _imageStartGuard->text =
+      _teams.Count() > 1 ? "ユニット" + missing + "が未編成です" : "アイドルを編成してください";
   _customSdUnitUi->SetInteractableButtonSwitch(isReady);
 }
 

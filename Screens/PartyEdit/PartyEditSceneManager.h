@@ -111,8 +111,7 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
 
   Engine::Ptr<Engine::Image> _imageBg;
   Engine::Ptr<Engine::Label> _textTitle, _textStart, _textStartCost;
-  Engine::Ptr<Engine::SceneObject> _titleRoot, _imageVersus, _imageStartGuard, _playerStatusIcon,
-      _playerStatusInfo;
+  Engine::Ptr<Engine::SceneObject> _titleRoot, _imageVersus, _playerStatusIcon, _playerStatusInfo;
   Engine::Ptr<PartyEditSideView> _player, _enemy;
   Engine::Ptr<PartyEditUnitList> _unitList;
   Engine::Ptr<PartyEditCustomSdUnitUi> _customSdUnitUi;
@@ -122,5 +121,7 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
   Engine::Ptr<CurrencyView> _startCost;
   Engine::Ptr<CheckBoxButton> _checkLiveSkip, _checkStorySkip;
   Engine::Ptr<ToggleTab> _tab;
+  std::vector<Engine::Ptr<Engine::SceneObject>> _teamDots;  // on the tabs of teams that are missing
+  Engine::Ptr<Engine::Label> _imageStartGuard;
   std::vector<Engine::Color> _totalPowerColors;  // by TotalPowerChangeStatus
 };

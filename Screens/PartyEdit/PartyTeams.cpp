@@ -43,9 +43,11 @@ int PartyTeams::FreeSlot(int team) const {
   auto free = std::ranges::find_if(slots, &PartySlotData::IsEmpty);
   return free == slots.end() ? -1 : int(free - slots.begin());
 }
+bool PartyTeams::IsEmpty(int team) const { return std::ranges::all_of(At(team), &PartySlotData::IsEmpty); }
 bool PartyTeams::IsReady() const {
-  return std::all_of(_teams.begin(), _teams.begin() + _count,
-                     [](auto& team) { return !std::ranges::all_of(team, &PartySlotData::IsEmpty); });
+  for (int team = 0; team < _count; ++team)
+    if (IsEmpty(team)) return false;
+  return true;
 }
 
 // ---------------------------------------------------------------- stored parties

@@ -39,7 +39,8 @@ class PartyTeams {
   std::vector<Place> PlacesInOtherTeams(int team, const UserPartyVantor& party) const;  // of its idols
   Place Where(const PartySlotData& slot) const;
   int FreeSlot(int team) const;  // -1: full
-  bool IsReady() const;          // nobody goes on stage without a team
+  bool IsEmpty(int team) const;
+  bool IsReady() const;  // nobody goes on stage without a team
 
   // Whoever stands in another team already, or may not be formed here, is left out.
   void Load(const RecordList<UserPartyVantor>& parties);

@@ -91,7 +91,7 @@ void SugorokuSceneManager::BindButtons() {
   });
   Bind(_buttonMarket, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::SUGOROKU); });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
-  Bind(_buttonLog, [] { SugorokuVisitLogWindow::Create(); });
+  Bind(_buttonLog, [this] { SugorokuVisitLogWindow::Create(_data); });
   Bind(_buttonAchievement, [this] { SugorokuAchievementWindow::Create(this); });
   Bind(_buttonRewardScore, &SugorokuSceneManager::OpenRewardScoreWindow);
   Bind(_buttonKeepReward, &SugorokuSceneManager::OpenKeepRewardWindow);

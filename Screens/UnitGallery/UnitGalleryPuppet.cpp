@@ -22,6 +22,9 @@ Task<> UnitGalleryPuppet::SetView(int unitId) {
   _defaultScale = _controller->object()->scale;
   SetExpression("normal");
   BeginViewing();
+  // Close up, every line of her is seen.
+  if (auto fine = co_await Figures::LoadAsync(_controller->address + "@2.2").With(_loading.token()))
+    if (auto& figure = _controller->Renderer()->figure) figure->model = fine->model;
 }
 void UnitGalleryPuppet::SetExpression(const std::string& expression) {
   for (size_t i = 0; i < _expressionBtnList.size(); ++i)

@@ -23,15 +23,18 @@ using Camp = AppConstData::Unit::Camp;
 struct Kind {
   const char *listKey, *conditionKey, *title;  // a label's ranking bears the label's name
   Camp camp = Camp::ALL;
+  const char* subject = "レーベルのアイドル力";
 };
 constexpr auto LABEL_CONDITIONS = "UNIT_PT_WINNING_PRIZE_CONDITION";
-constexpr Kind KINDS[] = {{"RANKING_TOTAL_POWER", "TOTAL_POWER_WINNING_PRIZE_CONDITION", "総アイドル力"},
-                          {"RANKING_CORVANE_QUISTE", LABEL_CONDITIONS, "", Camp::VESTRAL},
-                          {"RANKING_BRISENDO", LABEL_CONDITIONS, "", Camp::GANNOT},
-                          {"RANKING_TEVIA", LABEL_CONDITIONS, "", Camp::TULMARE},
-                          {"RANKING_DURRASK", LABEL_CONDITIONS, "", Camp::HESPELL},
-                          {"RANKING_TOWER", "TOWER_PROGRESS_WINNING_PRIZE_CONDITION", "ridezar"},
-                          {"RANKING_STAGE", "STAGE_PROGRESS_WINNING_PRIZE_CONDITION", "メインストーリー"}};
+constexpr Kind KINDS[] = {
+    {"RANKING_TOTAL_POWER", "TOTAL_POWER_WINNING_PRIZE_CONDITION", "総アイドル力", Camp::ALL, ""},
+    {"RANKING_CORVANE_QUISTE", LABEL_CONDITIONS, "", Camp::VESTRAL},
+    {"RANKING_BRISENDO", LABEL_CONDITIONS, "", Camp::GANNOT},
+    {"RANKING_TEVIA", LABEL_CONDITIONS, "", Camp::TULMARE},
+    {"RANKING_DURRASK", LABEL_CONDITIONS, "", Camp::HESPELL},
+    {"RANKING_TOWER", "TOWER_PROGRESS_WINNING_PRIZE_CONDITION", "ridezar", Camp::ALL, "タワーの到達階"},
+    {"RANKING_STAGE", "STAGE_PROGRESS_WINNING_PRIZE_CONDITION", "メインストーリー", Camp::ALL,
+     "到達ステージ"}};
 constexpr auto CONTROLLER = "UserRanking", OPEN_DAY_KEY = "user_ranking_open_day";
 
 // What this device remembers of a player.
@@ -58,6 +61,9 @@ std::string UserRankingAPI::GetTitleStr(MenuEnum menu) {
   if (KINDS[int(menu)].camp == Camp::ALL) return KINDS[int(menu)].title;
   auto* camp = MasterData::Inst().MASTER_CAMP_LIST.Find(int(KINDS[int(menu)].camp));
   return camp ? camp->name : "";
+}
+std::string UserRankingAPI::SubjectOf(MenuEnum menu) {
+  return menu < TOTAL_POWER || menu >= MAX ? "" : KINDS[int(menu)].subject;
 }
 
 // ---------------------------------------------------------------- requests

@@ -13,6 +13,7 @@ class UserRankingAPI {
   static bool IsCommunicatable();  // the home screen is to ask for the rankings: there is no store yet
   static bool IsOpenUserRankingToday();
   static std::string GetTitleStr(MenuEnum menu);
+  static std::string SubjectOf(MenuEnum menu);  // what is compared, where the title doesn't tell
 
   // Replies are read on arrival; a dropped request ends its caller as cancelled.
   static Engine::Task<> IndexRoutine();

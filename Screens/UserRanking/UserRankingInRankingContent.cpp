@@ -13,7 +13,7 @@ using namespace Engine;
 
 COMPONENT(UserRankingInRankingContent)
 FIELDS_IN(UserRankingInRankingContent, Component, _podium, _list, _rowTemplate, _emptyMarker, _myRankUnit,
-          _ownServerButton, _allServersButton, _textRankingName, _textMyRank, _myValueView)
+          _ownServerButton, _allServersButton, _textRankingName, _textSubject, _textMyRank, _myValueView)
 
 void UserRankingInRankingContent::Init() {
   _ownServerButton->onClick().Add(this, [this] { return SwitchServer(false); });
@@ -37,6 +37,7 @@ Task<> UserRankingInRankingContent::SwitchServer(bool isAllServers) {
 void UserRankingInRankingContent::UpdateView(bool isAllServers) {
   _entries = UserRankingAPI::Inst().Board(_menu).RankingList;
   _textRankingName->text = UserRankingAPI::GetTitleStr(_menu);
+  _textSubject->text = UserRankingAPI::SubjectOf(_menu);
   _ownServerButton->SetSelectButton(!isAllServers);
   _allServersButton->SetSelectButton(isAllServers);
   for (size_t place = 0; place < _podium.size(); ++place) {

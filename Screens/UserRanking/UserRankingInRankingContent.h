@@ -27,7 +27,7 @@ class UserRankingInRankingContent : public Engine::Component {
   Engine::Ptr<CachedVerticalList> _list;
   Engine::Ptr<Engine::SceneObject> _rowTemplate, _emptyMarker, _myRankUnit;
   Engine::Ptr<CommonUIButton> _ownServerButton, _allServersButton;
-  Engine::Ptr<Engine::Label> _textRankingName, _textMyRank;
+  Engine::Ptr<Engine::Label> _textRankingName, _textSubject, _textMyRank;
   Engine::Ptr<UserRankingValueView> _myValueView;
 
   MenuEnum _menu{};

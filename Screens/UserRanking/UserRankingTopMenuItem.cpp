@@ -6,13 +6,14 @@
 using namespace Engine;
 
 COMPONENT(UserRankingTopMenuItem)
-FIELDS_IN(UserRankingTopMenuItem, UserRankingPlayerView, _button, _textTitle, _badge)
+FIELDS_IN(UserRankingTopMenuItem, UserRankingPlayerView, _button, _textTitle, _textSubject, _badge)
 
 void UserRankingTopMenuItem::Init(MenuEnum menu, Action<MenuEnum> onClick) {
   auto& entries = UserRankingAPI::Inst().Board(menu).RankingList;
   _menu = menu;
   _hasLeader = !entries.empty();
   _textTitle->text = UserRankingAPI::GetTitleStr(menu);
+  _textSubject->text = UserRankingAPI::SubjectOf(menu);
   _hasLeader ? ShowEntry(menu, entries.front()) : ShowNobody(menu);
   auto open = [onClick, menu] { onClick(menu); };
   _button->OnlyOnClick(this, open);

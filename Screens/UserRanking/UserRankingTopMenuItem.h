@@ -10,7 +10,7 @@ class UserRankingTopMenuItem : public UserRankingPlayerView {
 
  private:
   Engine::Ptr<Engine::Button> _button;
-  Engine::Ptr<Engine::Label> _textTitle;
+  Engine::Ptr<Engine::Label> _textTitle, _textSubject;
   Engine::Ptr<Engine::SceneObject> _badge;
   MenuEnum _menu{};
   bool _hasLeader = false;

@@ -445,6 +445,11 @@ TEST_F(UtilsUi, outlinesAreRingsOfCopies) {
   EXPECT_EQ(at(54, 0), 0x00ff00u);
   EXPECT_EQ(at(0, 64), 0xff0000u);
   EXPECT_EQ(at(64, 64), 0u);
+  image->sprite = Picture(4, 4);
+  image->sprite.Clear(0xff000020);  // the ring is no copy of a picture's colours
+  EXPECT_EQ(at(0, 0), 0x000020u);
+  EXPECT_EQ(at(0, 64), 0xff0000u);
+  image->sprite = {};
   auto colors = image->object()->Add<ColorSwitchUI>();
   colors->SetIsOn(true);
   EXPECT_EQ(at(0, 64), 0x7f0000u);

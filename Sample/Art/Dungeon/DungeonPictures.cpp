@@ -33,30 +33,42 @@ Sketch Sheet(const ArtOrder& o, float top, float width, float height) {
   return p;
 }
 
+void Planks(Sketch& p) {
+  Slab(p, WOOD, 24);
+  for (float x : {-54.f, -18.f, 18.f, 54.f})
+    Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(WOOD, .3f));
+}
 Picture Ground(const ArtOrder& o) {
-  static const Ink colors[] = {Rgb(158, 220, 128), Rgb(240, 208, 164), Rgb(150, 146, 224), Rgb(255, 190, 214),
-                               Rgb(140, 214, 232)};
+  static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224),
+                               Rgb(255, 190, 214), Rgb(140, 214, 232), Rgb(255, 170, 204)};
+  constexpr int START = 6;
   Sketch p = Sheet(o, -150, 200, 300);
   if (o.Has("frame")) {
     Line(p, {{0, -92}, {92, -46}, {92, 46}, {0, 92}, {-92, 46}, {-92, -46}, {0, -92}}, 12,
          Rgb(255, 244, 150));
   } else if (o.Has("pedestal")) {
     for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(STONE, .45f));
+  } else if (o.Has("planks")) {
+    Planks(p);
   } else {
     const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
     Slab(p, color, 24);
     Chance r(o.name);
     for (int i = 0; i < 7; ++i)
       Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(WHITE, .4f));
+    if (o.Number(0) == START)
+      return Overpaint(p.Done(), 200, [](Painter& on) {
+        WriteCentred(on, "START", {100, 214}, 25, {255, 255, 255, 255});
+      });
   }
   return p.Done();
 }
 
 // ---------------------------------------------------------------- what stands upright
-void Tree(Sketch& p) {
+void Tree(Sketch& p, Ink leaves, Ink fruit) {
   Block(p, -12, -30, 24, 62, 8, WOOD);
-  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, LEAF);
-  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, Light(PINK, .4f));
+  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, leaves);
+  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, fruit);
 }
 void Rock(Sketch& p) {
   p.Fill(Path().Polygon({{-66, 30}, {-54, -30}, {-14, -66}, {38, -50}, {66, 4}, {56, 36}}),
@@ -174,11 +186,6 @@ void Pool(Sketch& p, Ink c, Ink spots) {
   p.Fill(Hexagon(0, 0, 94), Wash::Radial(0, 0, 100, Light(c, .25f), c));
   for (auto [x, y] : {Vector2{-44, -22}, {30, -42}, {42, 26}, {-14, 38}}) Blob(p, x, y, 17, 10, spots);
 }
-void Planks(Sketch& p) {
-  Slab(p, WOOD, 16);
-  for (float x : {-54.f, -18.f, 18.f, 54.f})
-    Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(WOOD, .3f));
-}
 void Lift(Sketch& p) {
   p.Fill(Hexagon(0, 0, 84), GOLD);
   p.Fill(Hexagon(0, 0, 70), STONE);
@@ -202,15 +209,24 @@ void Cannon(Sketch& p) {
   Blob(p, -24, 0, 44, 44, Rgb(96, 160, 240));
 }
 void Wings(Sketch& p) {
-  for (auto tip : {Vector2{88, 0}, {-44, 72}, {-44, -72}}) Line(p, {{0, 0}, tip}, 16, VIOLET);
-  Blob(p, 0, 0, 22, 22, GOLD);
+  Blob(p, 0, 0, 84, 84, Light(VIOLET, .72f));
+  for (auto tip : {Vector2{74, 0}, {-37, 64}, {-37, -64}}) {
+    Line(p, {{0, 0}, tip}, 20, VIOLET);
+    Line(p, {{0, 0}, tip}, 7, ICE);
+  }
+  Blob(p, 0, 0, 20, 20, GOLD);
+}
+void Spot(Sketch& p) {  // round the feet of the player's idol
+  p.Fill(Path().Ellipse(0, 0, 92, 88), WHITE);
+  p.Fill(Path().Ellipse(0, 0, 80, 74), Wash::Radial(0, 0, 84, Light(PINK, .6f), PINK));
 }
 
 Picture Thing(const ArtOrder& o) {
   static const std::map<std::string, void (*)(Sketch&)> brushes{
-      {"obstacle_2101", Tree},
+      {"obstacle_2101", [](Sketch& p) { Tree(p, LEAF, Light(PINK, .4f)); }},
       {"obstacle_2102", Rock},
       {"obstacle_2103", Flowers},
+      {"obstacle_2104", [](Sketch& p) { Tree(p, Rgb(72, 92, 168), Rgb(255, 226, 130)); }},
       {"figure_treasure", [](Sketch& p) { Chest(p, WOOD); }},
       {"figure_treasure_rare", [](Sketch& p) { Chest(p, PINK); }},
       {"figure_rival", Rival},
@@ -234,12 +250,12 @@ Picture Thing(const ArtOrder& o) {
       {"figure_lava", [](Sketch& p) { Pool(p, FIRE, GOLD); }},
       {"figure_ice", [](Sketch& p) { Pool(p, ICE, WHITE); }},
       {"figure_crust", [](Sketch& p) { Pool(p, Rgb(132, 120, 150), STONE); }},
-      {"figure_planks", Planks},
       {"figure_lift", Lift},
       {"disc_ball", Ball},
       {"disc_hammer", Hammer},
       {"disc_cannon", Cannon},
-      {"disc_wings", Wings}};
+      {"disc_wings", Wings},
+      {"disc_spot", Spot}};
   Sketch p = o.Has("disc") ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260);
   brushes.at(o.name.substr(o.name.find('_') + 1))(p);
   p.Outline(EDGE, float(o.width) / 70);

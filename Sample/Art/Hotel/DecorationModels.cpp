@@ -10,13 +10,12 @@ const Ink BRASS = Rgb(250, 200, 96), BLACK = Rgb(62, 52, 86);
 
 void Window(IsoSketch& p, const Series& s) {
   p.Slab({-6, 0}, Plate({22, 178}, {44, 250}, 6), s.linen);
-  p.OnFront(-7, Plate({32, 168}, {54, 240}, 3), Down(s.sky, -170, s.horizon, -10));
-  if (s.id == 4)
+  // Milky glass: outside it is day or night, as the room's scenery has it.
+  p.OnFront(-7, Plate({32, 168}, {54, 240}, 3), Down(Rgb(150, 174, 232), -170, Rgb(216, 220, 248), -10));
+  for (auto [left, width] : {Span{44, 26}, {82, 10}})
     p.OnFront(-7,
-              s.Emblem(72, 190, 11).Ellipse(128, 120, 3, 3).Ellipse(80, 100, 2, 2).Ellipse(120, 200, 3, 3),
-              s.accent);
-  else
-    p.OnFront(-7, Plate({56, 130}, {104, 122}, 9).Ellipse(84, 124, 17, 15).Ellipse(106, 122, 13, 11), WHITE);
+              Path().Polygon({{left, 54}, {left + width, 54}, {left + width + 56, 240}, {left + 56, 240}}),
+              Faint(WHITE, .4f));
   p.OnFront(-8, Plate({97, 103}, {54, 240}).Round(32, 150, 136, 6, 0), s.linen);
   p.Box({14, 186}, {-18, 0}, {38, 46}, s.linen);
   for (float side : {-1.f, 1.f}) {

@@ -15,8 +15,8 @@ using namespace Engine;
 using BattleConst::StageMode;
 
 COMPONENT(BattleStatsWindow)
-FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonReplay, _buttonLeft, _buttonRight,
-          _buttonClose, _pager)
+FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonReplay, _textReplay, _buttonLeft,
+          _buttonRight, _buttonClose, _pager)
 
 void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs) {
   if (records.empty()) return;
@@ -68,6 +68,7 @@ void BattleStatsWindow::SetBattleStats(const BattleStatsParam& record) {
     panel->SetUnits(units, record.GetMVP(isLeft));
   }
   _buttonReplay->interactable = record.UserReplayId != 0;
+  _textReplay->text = _buttonReplay->interactable ? "リプレイ" : "リプレイなし";
 }
 
 static bool HasChosenOpponent(StageMode mode) {

@@ -24,6 +24,7 @@ class BattleStatsWindow : public VantorWindow {
 
   Engine::Ptr<BattleStatsPanel> _panelLeft, _panelRight;
   Engine::Ptr<Engine::Button> _buttonReplay, _buttonLeft, _buttonRight, _buttonClose;
+  Engine::Ptr<Engine::Label> _textReplay;
   Engine::Ptr<PagerSpaceListView> _pager;
   std::vector<BattleStatsParam> _records;
   BattleResultProcs _procs;

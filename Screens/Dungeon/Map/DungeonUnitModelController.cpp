@@ -7,7 +7,7 @@
 using namespace Engine;
 
 COMPONENT(DungeonUnitModelController)
-FIELDS_IN(DungeonUnitModelController, Component, _model, _modelScale)
+FIELDS_IN(DungeonUnitModelController, Component, _model, _speech, _modelScale)
 
 static std::string NameOf(DungeonUnitModelController::Motion motion) {
   constexpr int DANCE_TYPE = 0;

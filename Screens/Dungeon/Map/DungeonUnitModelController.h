@@ -17,8 +17,10 @@ class DungeonUnitModelController : public Engine::Component {
   void PlayDefaultMotion() { PlayMotion(ANIM_IDLE); }
   void SetFlip(bool isFlipped);
   void Face(int direction);
+  void ShowSpeech() { _speech->SetActive(true); }  // she has something to tell
 
  private:
   Engine::Ptr<SimpleUiSkeletonView> _model;
+  Engine::Ptr<Engine::SceneObject> _speech;
   float _modelScale = 1;
 };

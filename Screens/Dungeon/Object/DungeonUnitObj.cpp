@@ -20,6 +20,7 @@ Task<> DungeonUnitObj::Load() {
   constexpr int DOWN_RIGHT = 2;
   co_await _unitController->Init(DetailID());
   _unitController->Face(DOWN_RIGHT);
+  _unitController->ShowSpeech();
 }
 void DungeonUnitObj::LightLoad() {
   if (IsUsed()) LightOn();

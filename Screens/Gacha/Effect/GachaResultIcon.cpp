@@ -14,7 +14,7 @@ using enum GiftData::GiftType;
 
 COMPONENT(GachaResultIcon)
 FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffectAnimator, _textName,
-          _rootBeforeIcon, _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
+          _textCrystal, _rootBeforeIcon, _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
 
 void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
   GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1,
@@ -24,6 +24,7 @@ void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
   _isUnit = !_isIconWithEffect && shown.Type == UNIT;
   if (_isIconWithEffect) {
     shown = {UNIT, UtilRankUp::ItemUnitId(crystal), result.amount, UtilRankUp::ItemUnitRank(crystal), 1};
+    _textCrystal->text = Format("想いの結晶 ×{0}", result.amount);
     GiftIcon::Create(_rootAfterIcon)->Init({ITEM, crystal, result.amount}, iconScale);
   }
   auto icon = GiftIcon::Create(_rootBeforeIcon);

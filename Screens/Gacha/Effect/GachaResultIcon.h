@@ -19,7 +19,7 @@ class GachaResultIcon : public Engine::Component, public Engine::AnimationCalls 
  private:
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Ptr<Engine::Animator> _rootAnimator, _iconWithEffectAnimator;
-  Engine::Ptr<Engine::Label> _textName;
+  Engine::Ptr<Engine::Label> _textName, _textCrystal;
   Engine::Ptr<Engine::SceneObject> _rootBeforeIcon, _rootAfterIcon, _rootIconEffBack, _rootNewIndicator;
   bool _isHighRare = false, _isIconWithEffect = false, _isFinishedRootAnimation = false, _isUnit = false;
 };

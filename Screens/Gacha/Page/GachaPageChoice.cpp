@@ -175,6 +175,7 @@ void GachaPageChoice::OnChosen(int unitId) {
       .Message = "確定GETまでの回数が変更されます。\nよろしいですか？",
       .BeforeAmountText = std::to_string(GetGuaranteedCount(*before)),
       .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
+      .AmountCaption = "確定GETまで",
       .ConsumeAction = send};
   ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
                                 [question](auto window) { window->SetView(question); });

@@ -1,5 +1,6 @@
 #include "Screens/Gacha/Window/GachaUnitSelectWindow.h"
 
+#include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -13,7 +14,7 @@ using namespace AppConstData::Unit;
 
 COMPONENT(GachaUnitSelectWindow)
 COMPONENT(GachaSelectUnitSelectWindow)
-FIELDS_IN(GachaUnitSelectWindow, VantorWindow, _btnSelectUnit, _closeButton, _verticalList,
+FIELDS_IN(GachaUnitSelectWindow, VantorWindow, _btnSelectUnit, _closeButton, _textSelected, _verticalList,
           _unitFilterManager, _notFoundTips)
 
 void GachaUnitSelectWindow::Init(std::vector<int> unitIds, Action<int> onSelect, int selectUnitId,
@@ -71,6 +72,7 @@ void GachaUnitSelectWindow::OnClickUnit(int unitId) {
 void GachaUnitSelectWindow::SelectUnit(int unitId) {
   _selectUnitId = unitId;
   _btnSelectUnit->interactable = unitId != 0;
+  _textSelected->text = GiftData::GetGiftName(GiftData::GiftType::UNIT, unitId);
   _verticalList->ForEach<UnitListIcon>(
       [unitId](auto icon) { icon->SetSelectIndicatorActive(icon->UnitId() == unitId); });
 }

@@ -25,6 +25,7 @@ class GachaUnitSelectWindow : public VantorWindow {
   void SelectUnit(int unitId);
 
   Engine::Ptr<Engine::Button> _btnSelectUnit, _closeButton;
+  Engine::Ptr<Engine::Label> _textSelected;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<UnitFilterManager> _unitFilterManager;
   Engine::Ptr<Engine::SceneObject> _notFoundTips;

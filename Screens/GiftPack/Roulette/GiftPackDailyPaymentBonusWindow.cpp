@@ -44,9 +44,8 @@ void GiftPackDailyPaymentBonusWindow::RefreshUI() {
     cell->SetHighlight(!_drawnIds.empty() && _drawnIds.back() == orderId);
   }
 
-  const int64_t tickets = UserItemManager::GetAmount(_ticketItemId, true);
+  const int64_t tickets = ShowTickets();
   const bool canGainToday = state.CanGainToday();
-  txtLeftCount->text = std::to_string(tickets);
   btnOn->object()->SetActive(tickets > 0);
   btnOff->object()->SetActive(tickets < 1);
   _textOff->text = canGainToday ? "未獲得" : "抽選済";
@@ -56,10 +55,17 @@ void GiftPackDailyPaymentBonusWindow::RefreshUI() {
   });
 }
 
+int64_t GiftPackDailyPaymentBonusWindow::ShowTickets() {
+  const int64_t tickets = UserItemManager::GetAmount(_ticketItemId, true);
+  txtLeftCount->text = std::to_string(tickets);
+  return tickets;
+}
+
 Task<> GiftPackDailyPaymentBonusWindow::Draw() {
   const APIResult reply = (co_await GiftPackGifts::Claim("drawDailyBonusPayment", {}, {})).reply;
   _onRefresh(reply);
   token().Check();
+  ShowTickets();
   const bool isReset = reply.GetValue("IsReset", 0) == 1;
   if (!isReset) co_await PlayRoulette(reply.GetValue("DrawOrderId", 0));
   OpenResultItemWindow(reply, isReset);

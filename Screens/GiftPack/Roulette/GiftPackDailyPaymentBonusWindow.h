@@ -17,6 +17,7 @@ class GiftPackDailyPaymentBonusWindow : public VantorWindow {
 
  private:
   void RefreshUI();
+  int64_t ShowTickets();
   Engine::Task<> Draw();
   Engine::Task<> PlayRoulette(int selectOrderId);
   Engine::Task<> PlayLighting(int selectOrderId, Engine::Token skip);

@@ -33,9 +33,9 @@ using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 
 COMPONENT(VipWindow)
-FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textNextPoint, _textNowPoint, _textDetailTitle,
-          _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot, _shopGrayOut, _buttonInfo,
-          _buttonReceive, _buttonShop)
+FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textLevelPoint, _textNextPoint, _textNowPoint,
+          _textDetailTitle, _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot,
+          _shopGrayOut, _buttonInfo, _buttonReceive, _buttonShop)
 
 static constexpr const char* NEW_MARK = "{NewIcon}";
 
@@ -84,6 +84,7 @@ void VipWindow::SetBaseInfo() {
   _vipIcon->SetVipImage(PlayerLevel());
   _textNextPoint->text = std::to_string(progress.Missing());
   _textNowPoint->text = Format("{0}<color=#6E647DBF>/{1}</color>", progress.point, progress.nextLevelPoint);
+  _textLevelPoint->text = std::to_string(progress.levelPoint);
   _gauge->fillAmount = progress.Ratio();
 }
 

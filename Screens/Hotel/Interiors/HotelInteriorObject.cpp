@@ -60,6 +60,7 @@ Task<> HotelInteriorObject::LoadPicture() {
   _spriteRenderer->pivot.y = middle * INTERIOR_PIXELS_PER_UNIT / float(_spriteRenderer->sprite.height());
 }
 
+void HotelInteriorObject::SetHeld(bool isHeld) { _spriteRenderer->color.a = isHeld ? 205 : 255; }
 void HotelInteriorObject::ShowEffect() {
   if (HotelConst::IsFloorItemInterior(_master))
     InteriorInstallationParticleSystem::Show(_spriteRenderer->object(),

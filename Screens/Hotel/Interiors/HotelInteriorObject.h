@@ -20,6 +20,7 @@ class HotelInteriorObject : public Engine::Component {
   bool Covers(Engine::Vector2 worldPoint) const;
 
   void MoveLayout(HotelInteriorLayoutData layout, Engine::Vector2 cellPoint);
+  void SetHeld(bool isHeld);  // then it lets through what it hides, and the cells on which it would stand
   void ShowEffect();
   void PlaySE() const;
 

@@ -5,7 +5,7 @@
 using namespace Engine;
 using namespace LabyrinthConst;
 
-FIELDS_IN(BaseLabyrinthWindow, VantorWindow, _proceedButton, _title, _detail, _proceedButtonText)
+FIELDS_IN(BaseLabyrinthWindow, VantorWindow, _proceedButton, _title, _detail, _proceedButtonText, _outOfReach)
 
 void BaseLabyrinthWindow::OnOpenCompleted() { LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>()); }
 void BaseLabyrinthWindow::SetCell(const UserLabyrinthStage& stage, const char* executeLabel) {
@@ -17,6 +17,7 @@ void BaseLabyrinthWindow::SetCell(const UserLabyrinthStage& stage, const char* e
   }
   if (api->CanExecute(stage)) _proceedButtonText->text = executeLabel;
   _proceedButton->interactable = api->CanExecute(stage) || api->CanProceedTo(stage);
+  _outOfReach->SetActive(!_proceedButton->interactable);
   _proceedButton->OnlyOnClick(this, [this] { return OnExecute(false); });
 }
 Task<> BaseLabyrinthWindow::OnExecute(bool isAuto) {

@@ -27,5 +27,6 @@ class BaseLabyrinthWindow : public VantorWindow, public ILabyrinthWindowControl 
 
  private:
   Engine::Ptr<Engine::Label> _title, _detail, _proceedButtonText;
+  Engine::Ptr<Engine::SceneObject> _outOfReach;
   bool _isActing = false;
 };

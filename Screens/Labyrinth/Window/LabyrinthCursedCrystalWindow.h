@@ -10,5 +10,5 @@ class LabyrinthCursedCrystalWindow : public LabyrinthBattleCellWindow {
   void SetRewardView() override;
 
  private:
-  Engine::Ptr<Engine::Label> _warningText;
+  Engine::Ptr<Engine::Label> _textDressName, _warningText;
 };

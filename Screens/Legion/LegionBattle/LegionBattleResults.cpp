@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/BattleResult/BattleResultLose.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionBattle/LegionBattleController.h"
 #include "Screens/Legion/LegionBattle/LegionBattleLoseContent.h"
@@ -62,6 +63,9 @@ Task<> ShowLoss(LegionBattle battle, Parent parent) {
   content->OnClickRetry([battle, index, cancel = content->token()] { return Fight(battle, index, cancel); });
 }
 Task<> ShowBossResult(LegionBattle battle, Value reply, Parent parent) {
+  // The whole community wears a boss down: hardly a live fells her, and each one helps.
+  if (auto lost = parent->GetInParents<BattleResultLose>(); lost && reply["CurrentDamage"].Or(int64_t(0)) > 0)
+    lost->Headline->text = "NICE LIVE!";
   const int index = battle.enemy.enemy_index;
   const auto content = co_await Place<LegionBossResultContent>(
       battle.venue.IsFinalBoss() ? LegionFinalBossBattleResultContent::Address

@@ -29,9 +29,9 @@ using namespace Engine;
 FIELDS_IN(PvpExtraQualifyView, Component, _rankingInfoTop, _noRanking, _noReward, _rootNextReward,
           _rootGemIcon, _rootCoinIcon, _rootPlace, _notJoined, _streakBonus, _badgeReward, _badgeHistory,
           _badgeBattle, _textRestTime, _textNextReward, _textPlace, _textPoint, _textRankName,
-          _textNextRankName, _textGaugePoint, _textGaugeEnd, _textBattlesLeft, _textBattlesMax, _textPrice,
-          _attackPower, _defensePower, _buttonBattle, _buttonEditAttack, _buttonEditDefense, _buttonReward,
-          _buttonRanking, _buttonHistory, _rankIcon, _gauge, _usePoint)
+          _textNextRankName, _textGaugeStart, _textGaugePoint, _textGaugeEnd, _textBattlesLeft,
+          _textBattlesMax, _textPrice, _attackPower, _defensePower, _buttonBattle, _buttonEditAttack,
+          _buttonEditDefense, _buttonReward, _buttonRanking, _buttonHistory, _rankIcon, _gauge, _usePoint)
 
 using AppConstData::Item::ItemId;
 using BattleConst::StageMode;
@@ -131,6 +131,7 @@ void PvpExtraQualifyView::ShowStanding(int rankId) {
   const int span = current->point_max - current->point_min;
   _textNextRankName->text = (next ? next : current)->rank_name;
   _textGaugeEnd->text = std::to_string(next ? current->point_max : current->point_min);
+  _textGaugeStart->text = next ? std::to_string(current->point_min) : "";
   _gauge->fillAmount = !next ? 1 : span > 0 ? float(own.point - current->point_min) / float(span) : 0;
 }
 void PvpExtraQualifyView::ShowPowers() {

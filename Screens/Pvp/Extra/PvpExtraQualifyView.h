@@ -35,7 +35,8 @@ class PvpExtraQualifyView : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> _noRanking, _noReward, _rootNextReward, _rootGemIcon, _rootCoinIcon,
       _rootPlace, _notJoined, _streakBonus, _badgeReward, _badgeHistory, _badgeBattle;
   Engine::Ptr<Engine::Label> _textRestTime, _textNextReward, _textPlace, _textPoint, _textRankName,
-      _textNextRankName, _textGaugePoint, _textGaugeEnd, _textBattlesLeft, _textBattlesMax, _textPrice;
+      _textNextRankName, _textGaugeStart, _textGaugePoint, _textGaugeEnd, _textBattlesLeft, _textBattlesMax,
+      _textPrice;
   Engine::Ptr<PanelValueView> _attackPower, _defensePower;
   Engine::Ptr<Engine::Button> _buttonBattle, _buttonEditAttack, _buttonEditDefense, _buttonReward,
       _buttonRanking, _buttonHistory;

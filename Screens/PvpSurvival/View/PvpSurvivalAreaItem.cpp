@@ -10,7 +10,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(PvpSurvivalAreaItem, Component, _rootEmpty, _rootOccupied, _rootGuard, _txtCoinAmount,
+FIELDS_IN(PvpSurvivalAreaItem, Component, _rootEmpty, _rootOccupied, _rootGuard, _rootOwn, _txtCoinAmount,
           _txtRemainTime, _txtUserName, _totalPowerView, _imgUserNameBg, _unitAnimation, _buttonTouch)
 
 static constexpr double TICK = .5;
@@ -27,7 +27,9 @@ static Color GetNameBgColor(int unitId) {
 
 void PvpSurvivalAreaItem::Set(const AreaInfo& area, int64_t holderPower, bool isLimitedBoost,
                               Action<> onClick) {
-  const bool isHeld = area.IsOccupied() || area.user_id == UserData::Inst().USER_STATUS->user_id;
+  const bool isOwn = area.user_id == UserData::Inst().USER_STATUS->user_id;
+  const bool isHeld = area.IsOccupied() || isOwn;
+  _rootOwn->SetActive(isOwn);
   _buttonTouch->OnlyOnClick(this, onClick);
   _rootEmpty->SetActive(!isHeld);
   _rootOccupied->SetActive(isHeld);

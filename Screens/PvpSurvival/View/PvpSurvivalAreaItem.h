@@ -16,7 +16,7 @@ class PvpSurvivalAreaItem : public Engine::Component {
   void SetOccupyArea(const AreaInfo& area, int64_t holderPower);
   Engine::Task<> UpdateTime(AreaInfo area, Engine::Token shown);
 
-  Engine::Ptr<Engine::SceneObject> _rootEmpty, _rootOccupied, _rootGuard;
+  Engine::Ptr<Engine::SceneObject> _rootEmpty, _rootOccupied, _rootGuard, _rootOwn;
   Engine::Ptr<Engine::Label> _txtCoinAmount, _txtRemainTime, _txtUserName;
   Engine::Ptr<PanelValueView> _totalPowerView;
   Engine::Ptr<Engine::Image> _imgUserNameBg;

@@ -1,6 +1,6 @@
 // Who has been to the own map, and what they did there.
 #pragma once
-#include "Screens/Sugoroku/SugorokuRecords.h"
+#include "Screens/Sugoroku/SugorokuData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
@@ -9,22 +9,22 @@ class FavoriteIcon;
 class SugorokuVisitLogParts : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const UserSugorokuVisitLog& log);
+  void Init(const UserSugorokuVisitLog& log, const std::string& facility);  // the one that suffered
 
  private:
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
-  Engine::Ptr<Engine::Label> _textName, _textDetail, _textVisitTime, _textVisitTimeAgo;
+  Engine::Ptr<Engine::Label> _textName, _textFacility, _textDetail, _textVisitTime, _textVisitTimeAgo;
   Engine::Color _calmColor, _prankColor;
 };
 
 class SugorokuVisitLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
+  static void Create(SugorokuData::Shared data);
 
  private:
   using VantorWindow::Init;
-  Engine::Task<> Init();
+  Engine::Task<> Init(SugorokuData::Shared data);
 
   Engine::Ptr<Engine::Label> _textVisitorCount;
   Engine::Ptr<CachedVerticalList> _verticalList;

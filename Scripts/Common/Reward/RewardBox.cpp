@@ -5,7 +5,7 @@
 using namespace Engine;
 
 COMPONENT(RewardBox)
-FIELDS_IN(RewardBox, Component, _btnBox, _objGray, _textPoint, _ballon)
+FIELDS_IN(RewardBox, Component, _btnBox, _objGray, _objReceivable, _textPoint, _ballon)
 
 void RewardBox::SetRewardList(std::vector<GiftData> giftDataList, float iconScale) {
   _giftDataList = std::move(giftDataList);
@@ -41,6 +41,7 @@ void RewardBox::PlayAnime(BoxAnimation anime) {
   _shake.Kill();
   auto rect = _btnBox->Get<Element>();
   rect->rotation = 0;
+  _objReceivable->SetActive(anime == BoxAnimation::Move);
   if (anime == BoxAnimation::Idle) return;
   _shake = Animate(this, 0.f, 1.f, 1.4f, [rect](float t) {  // shakes, then rests
     if (rect) rect->rotation = t < .45f ? 9 * std::sin(t * 42) * (1 - t / .45f) : 0;

@@ -24,7 +24,7 @@ class RewardBox : public Engine::Component {
 
  private:
   Engine::Ptr<Engine::Button> _btnBox;
-  Engine::Ptr<Engine::SceneObject> _objGray;
+  Engine::Ptr<Engine::SceneObject> _objGray, _objReceivable;
   Engine::Ptr<Engine::Label> _textPoint;
   Engine::Ptr<GiftBalloon> _ballon;
   Engine::Tween _shake;

@@ -3,7 +3,7 @@
 using namespace Engine;
 
 COMPONENT(CurrencyFluctuationView)
-FIELDS_IN(CurrencyFluctuationView, Component, _before, _after, _reducedCurrencyColor)
+FIELDS_IN(CurrencyFluctuationView, Component, _caption, _before, _after, _reducedCurrencyColor)
 
 void CurrencyFluctuationView::Output(int64_t before, int64_t after) {
   _before->SetAmountText(before);

@@ -9,6 +9,7 @@ class CurrencyFluctuationView : public Engine::Component, public Engine::BuiltHa
   Engine::Ptr<CurrencyView> After() const { return _after; }
   void Output(int64_t before, int64_t after);  // a shortage is coloured
   void Output(std::string before, std::string after);
+  void SetCaption(std::string text) { _caption->text = std::move(text); }
   void SetActive(bool isActive);
   void SetImage(Engine::Picture sprite) { _before->SetResourceIcon(std::move(sprite)); }
   void SetAfterImage(Engine::Picture sprite);
@@ -21,6 +22,7 @@ class CurrencyFluctuationView : public Engine::Component, public Engine::BuiltHa
   }
 
  private:
+  Engine::Ptr<Engine::Label> _caption;
   Engine::Ptr<CurrencyView> _before, _after;
   Engine::Color _reducedCurrencyColor{240, 110, 110};
 };

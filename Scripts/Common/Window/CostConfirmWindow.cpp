@@ -9,8 +9,8 @@
 using namespace Engine;
 
 COMPONENT(CostConfirmWindow)
-FIELDS_IN(CostConfirmWindow, VantorWindow, _textHeader, _textMessage, _currencyFluctuationView, _buttonYes,
-          _buttonNo)
+FIELDS_IN(CostConfirmWindow, VantorWindow, _textHeader, _textMessage, _freeMark, _currencyFluctuationView,
+          _buttonYes, _buttonNo)
 
 void CostConfirmWindow::WindowData::AttachItemAmount(int useItemId, int64_t useItemAmount) {
   BeforeAmount = UserItemManager::GetAmount(useItemId, true);
@@ -33,10 +33,13 @@ void CostConfirmWindow::SetView(const WindowData& data) {
   _textHeader->text = data.HeaderText;
   SetUseIcon(data.UseItemId, data.UseIconSprite, data.OnClickUseIcon);
   SetButtons(data.CanConsume(), data.ConsumeAction, data.YesButtonText, data.NoButtonText);
-  if (!data.BeforeAmountText.empty() && !data.AfterAmountText.empty())
+  const bool hasTexts = !data.BeforeAmountText.empty() && !data.AfterAmountText.empty();
+  _freeMark->SetActive(!hasTexts && data.BeforeAmount == data.AfterAmount);
+  if (hasTexts)
     _currencyFluctuationView->Output(data.BeforeAmountText, data.AfterAmountText);
   else
     _currencyFluctuationView->Output(data.BeforeAmount, data.AfterAmount);
+  if (!data.AmountCaption.empty()) _currencyFluctuationView->SetCaption(data.AmountCaption);
   if (data.AfterIconSprite) _currencyFluctuationView->SetAfterImage(data.AfterIconSprite);
 }
 void CostConfirmWindow::SetUseIcon(int itemId, Picture sprite, Action onClick) {

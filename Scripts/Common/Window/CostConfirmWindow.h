@@ -14,6 +14,7 @@ class CostConfirmWindow : public VantorWindow {
     int UseItemId = -1;                             // -1: no item, the icon is `UseIconSprite`
     int64_t BeforeAmount = 0, AfterAmount = 0;      // below 0: not enough
     std::string BeforeAmountText, AfterAmountText;  // in place of the numbers, if both are set
+    std::string AmountCaption;                      // where the amounts are not what the player has
     Action ConsumeAction;
     Engine::Picture UseIconSprite;
     Action OnClickUseIcon;
@@ -32,6 +33,7 @@ class CostConfirmWindow : public VantorWindow {
   void SetButtons(bool canConsume, Action consumeAction, const std::string& yes, const std::string& no);
 
   Engine::Ptr<Engine::Label> _textHeader, _textMessage;
+  Engine::Ptr<Engine::SceneObject> _freeMark;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
   Engine::Ptr<CommonUIButton> _buttonYes, _buttonNo;
 };

@@ -2,13 +2,4 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class UnfinishedWindow : public VantorWindow {
- public:
-  HAS_FIELDS
-
- protected:
-  Engine::Task<> Init(Engine::Token token) override;
-
- private:
-  Engine::Ptr<Engine::Label> _textMessage;
-};
+class UnfinishedWindow : public VantorWindow {};

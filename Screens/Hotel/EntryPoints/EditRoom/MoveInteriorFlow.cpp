@@ -13,10 +13,12 @@ MoveInteriorFlow::MoveInteriorFlow(Ptr<HotelEditState> edit, Ptr<HotelInteriorOb
   edit->Scene->EditRoomComponents->ControlInteriorView->FlipButton->OnlyOnClick(this,
                                                                                 &MoveInteriorFlow::Flip);
   _nowRoomHolder->RoomObject()->ShowWhiteBoader(target->Layer());
+  target->SetHeld(true);
   RefreshSelectedGridGuide();
 }
 MoveInteriorFlow::~MoveInteriorFlow() {
   if (_nowRoomHolder && _nowRoomHolder->RoomObject()) _nowRoomHolder->RoomObject()->HideWhiteBoader();
+  if (_target) _target->SetHeld(false);
 }
 
 // Taken by its picture, it keeps its distance from the pointer; else it comes to the cell that is touched.

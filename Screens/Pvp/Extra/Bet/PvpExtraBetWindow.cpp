@@ -20,7 +20,7 @@ using namespace Engine;
 
 COMPONENT(PvpExtraBetWindow)
 FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNoHistory, _historyContent,
-          _textGold, _textRoundName, _textClose, _textReceiveGold, _historyItem, _buttonCancel,
+          _textGold, _textRoundName, _textClose, _textReceiveGold, _historyItem, _buttonClose, _buttonCancel,
           _buttonReceive)
 
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
@@ -37,7 +37,7 @@ std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
 }
 Task<> PvpExtraBetWindow::Load(int blockID) {
   _blockID = blockID;
-  _buttonCancel->OnlyOnClick(this, [this] { Close(); });
+  for (auto& button : {_buttonClose, _buttonCancel}) button->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &PvpExtraBetWindow::ReceiveBetGold);
   SetData(co_await Server::Change("Pvp", "getExtraBet", {{"block_id", _blockID}}, {.onError = Refusals()})
               .With(token()));

@@ -35,6 +35,6 @@ class PvpExtraBetWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _rootBet, _rootNoBet, _rootNoHistory, _historyContent;
   Engine::Ptr<Engine::Label> _textGold, _textRoundName, _textClose, _textReceiveGold;
   Engine::Ptr<PvpExtraBetHistoryItem> _historyItem;
-  Engine::Ptr<Engine::Button> _buttonCancel, _buttonReceive;
+  Engine::Ptr<Engine::Button> _buttonClose, _buttonCancel, _buttonReceive;
   int _blockID = 0;
 };

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWinner, _undecidedAlpha)
+FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWinner, _heads, _undecidedAlpha)
 
 static constexpr int PLAYERS = 8, ROUNDS = 3;
 namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
@@ -20,6 +20,10 @@ static Value PlayerAt(const Value& tournament, int round, int position) {
 }
 
 void PvpExtraBracket::Show(const Value& tournament, int firstRound, int phase, Action<int, int> onReplay) {
+  for (int players = ALL_PLAYERS >> (firstRound - 1); auto& head : _heads) {
+    head->text = players > 2 ? Format("ベスト{0}", players) : players > 1 ? "決勝" : "優勝";
+    players /= 2;
+  }
   size_t slot = 0;
   Value winner;
   for (int round = firstRound; round < firstRound + ROUNDS; ++round) {

@@ -19,5 +19,6 @@ class PvpExtraBracket : public Engine::Component {
   std::vector<Engine::Ptr<Engine::SceneObject>> _winLines;
   std::vector<Engine::Ptr<Engine::Button>> _replayButtons;
   Engine::Ptr<PvpExtraPlayerSlot> _userWinner;
-  float _undecidedAlpha = 1;  // of the button for a match that cannot be replayed yet
+  std::vector<Engine::Ptr<Engine::Label>> _heads;  // of the rounds, and of the winner
+  float _undecidedAlpha = 1;                       // of the button for a match that cannot be replayed yet
 };

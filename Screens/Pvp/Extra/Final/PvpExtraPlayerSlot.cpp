@@ -2,15 +2,18 @@
 
 #include "Screens/Pvp/Extra/Window/PvpExtraPlayerInfoWindow.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 using namespace Engine;
 
 FIELDS_IN(PvpExtraPlayerSlot, Component, _favoriteIcon, _textPlayerName, _textGuildName, _textRank, _image1st,
-          _emptyPlace)
+          _emptyPlace, _ownFrame)
 
 void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
   const int64_t userId = player["user_id"].Or(int64_t(0));
   _emptyPlace->SetActive(userId == 0);
+  _ownFrame->SetActive(userId == UserData::Inst().USER_STATUS->user_id);
   ShowPlayer(player);
   _favoriteIcon->object()->SetActive(userId != 0);
   _favoriteIcon->SetClickEvent([userId] { PvpExtraPlayerInfoWindow::Create(userId); });

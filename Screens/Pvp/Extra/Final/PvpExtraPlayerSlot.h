@@ -16,5 +16,5 @@ class PvpExtraPlayerSlot : public Engine::Component {
  private:
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
   Engine::Ptr<Engine::Label> _textPlayerName, _textGuildName, _textRank;
-  Engine::Ptr<Engine::SceneObject> _image1st, _emptyPlace;
+  Engine::Ptr<Engine::SceneObject> _image1st, _emptyPlace, _ownFrame;
 };
