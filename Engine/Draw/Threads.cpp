@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <atomic>
-#include <condition_variable>
 #include <mutex>
 #include <thread>
 #include <utility>
@@ -43,13 +42,14 @@ struct alignas(64) Round {
 };
 
 // A frame has a dozen short rounds: hands look for the next one for a moment before they sleep, and nobody
-// waits for a hand without a job.
+// waits for a hand without a job. Waking one takes as long as a small job, so who is woken wakes the others.
 struct Crew {
-  std::mutex lock;
-  std::condition_variable wake;
-  std::atomic<int> asleep{0};
+  struct alignas(64) Bed {
+    std::atomic<int> taken{0};  // the system waits for this size without a detour
+  };
   const int size = std::max(Threads::count, Cores());
   std::vector<Round> rounds = std::vector<Round>(size_t(size) + 1);
+  std::vector<Bed> beds = std::vector<Bed>(size_t(size));
   std::vector<std::thread> hands;
 
   Crew() {
@@ -58,18 +58,24 @@ struct Crew {
   void Help() {
     for (auto& round : rounds) round.Work(&round == &rounds.front() ? 1 : DEEPEST);
   }
+  void WakeOne() {
+    for (int id = 1; id < std::min(size, Threads::count); ++id)
+      if (auto& taken = beds[size_t(id)].taken; taken && taken.exchange(0)) return taken.notify_one();
+  }
   void Hand(int id) {
     seat = id + 1;
     auto called = [&] {
       return id < Threads::count && std::ranges::any_of(rounds, [](auto& round) { return round.left > 0; });
     };
+    auto& bed = beds[size_t(id)].taken;
     for (;;) {
       for (int i = 0; i < LOOKS_BEFORE_REST && !called(); ++i) _mm_pause();
       if (!called()) {
-        std::unique_lock l(lock);
-        ++asleep;
-        wake.wait(l, called);
-        --asleep;
+        bed = 1;
+        if (!called()) bed.wait(1);
+        bed = 0;
+        WakeOne();
+        WakeOne();
       }
       Help();
     }
@@ -80,10 +86,7 @@ struct Crew {
     round.job = &job;
     round.done = 0;
     round.left = jobs;
-    if (asleep > 0) {
-      std::lock_guard l(lock);
-      wake.notify_all();
-    }
+    WakeOne();
     round.Work(depth + 1);
     for (int looks = 0; round.done < jobs; ++looks) {
       if (isOuter) Help();
