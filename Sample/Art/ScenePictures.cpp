@@ -251,7 +251,7 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("street")) return Places::Street(p, r, !o.Has("closed"));
   if (o.Has("seaside")) return Places::Seaside(p, r);
   if (o.Has("forest")) return Places::Forest(p, r);
-  if (o.Has("rainy")) return Studio(p, r, true);
+  if (o.Has("rainy") || o.Has("tuto_chara_bg02")) return Studio(p, r, true);  // the second girl loves rain
   if (o.Has("home") || o.Has("lesson")) return Studio(p, r);
   switch (n % 7) {
     case 1:
