@@ -359,7 +359,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
     Guest(p, Someone(r, camp), .34f, 40, 1300, faces[r.Of(5)], "hail");
     Guest(p, Someone(r, camp % 6 + 1), .68f, 90, 1240, faces[r.Of(5)], "akimbo");
   } else {
-    Guest(p, Someone(r), r.Real(.38f, .62f), 110, 900, faces[r.Of(5)]);
+    Guest(p, Someone(r), r.Real(.38f, .62f), 70, 900, faces[r.Of(5)]);
   }
   if (o.Has("secret"))
     for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
