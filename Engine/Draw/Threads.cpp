@@ -74,8 +74,7 @@ struct Crew {
         bed = 1;
         if (!called()) bed.wait(1);
         bed = 0;
-        WakeOne();
-        WakeOne();
+        if (called()) WakeOne(), WakeOne();
       }
       Help();
     }
