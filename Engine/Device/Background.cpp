@@ -33,7 +33,7 @@ class Workers {
  private:
   void Work() {
     // The frame comes first where there are few cores, also when the program runs in real time.
-    constexpr int GIVES_WAY = 5;
+    constexpr int GIVES_WAY = 12;
     setpriority(PRIO_PROCESS, id_t(gettid()), GIVES_WAY);
     sched_param order{};
     sched_getparam(0, &order);
