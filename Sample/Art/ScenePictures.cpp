@@ -418,7 +418,7 @@ Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
   if (idols.size() == 1)
     Guest(p, idols[0], .5f, 90, 940, "shine");
   else
-    Crowd(p, idols, 90, 1350, o.Number(0));
+    Crowd(p, idols, -60, 1800, o.Number(0));
   return p.Done();
 }
 Picture StageFilm(const ArtOrder& o) {  // those whose numbers it has, in a concert hall

@@ -134,6 +134,7 @@ void SugorokuSceneManager::UpdateUI() {
   _statusView->Show(*_data);
   _rootOtherMap->SetActive(!isAtHome);
   _buttonAuto->interactable = isAtHome;
+  _buttonBuyDice->object()->SetActive(isAtHome);  // elsewhere a roll takes none
   _buttonVisitOtherMap->object()->SetActive(isAtHome && player.visit_other_count > 0);
   _buttonVisitOtherMapRevenge->object()->SetActive(isAtHome && player.visit_other_revenge_count > 0);
   _buttonRewardScore->object()->SetActive(isAtHome);

@@ -11,7 +11,7 @@ using AppConstData::Item::ItemId;
 FIELDS_IN(SugorokuStatusView, Component, _currencyViews, _iconOwner, _textName, _textLevel, _textExp,
           _textExpNext, _imageExpGauge, _imageScoreGauge, _rootExp, _rootScoreBadge, _textDice,
           _textRewardScore, _textScoreBadge, _textVisitCount, _textRevengeCount, _textReleaseItem,
-          _textFreeVisitItem, _rootSpecialMap, _textGoal)
+          _textFreeVisitItem, _rootGoal, _textPlace, _textGoal)
 
 static constexpr ItemId CurrencyItemIDList[] = {ItemId::SUGOROKU_COIN, ItemId::GOLD, ItemId::FREE_GEM};
 
@@ -20,7 +20,7 @@ void SugorokuStatusView::Show(const SugorokuData& data) {
   for (size_t i = 0; i < std::size(CurrencyItemIDList); ++i)
     CurrencyViewExtensions::SetupByItem(_currencyViews.at(i), int(CurrencyItemIDList[i]));
   ShowOwner(data);
-  ShowGoal(player.other_user_id);
+  ShowGoal(player);
   ShowDice(player);
   ShowRewardScore(player.reward_score);
   _textVisitCount->text = std::to_string(player.visit_other_count);
@@ -32,14 +32,19 @@ void SugorokuStatusView::Show(const SugorokuData& data) {
 void SugorokuStatusView::ShowDice(const UserSugoroku& player) {
   _textDice->text = player.IsOnOwnMap() ? std::to_string(player.dice) : "∞";
 }
-void SugorokuStatusView::ShowGoal(int64_t mapId) {
+void SugorokuStatusView::ShowGoal(const UserSugoroku& player) {
   static const std::map<int64_t, const char*> goals = {
       {Sugoroku::SpecialMapIDGem, "ジェムを集めて1周しよう"},
       {Sugoroku::SpecialMapIDGold, "コインを集めて1周しよう"},
       {Sugoroku::SpecialMapIDMinusGem, "警備員をよけて1周しよう"}};
-  auto goal = goals.find(mapId);
-  _rootSpecialMap->SetActive(goal != goals.end());
-  if (goal != goals.end()) _textGoal->text = goal->second;
+  _rootGoal->SetActive(!player.IsOnOwnMap());
+  if (auto goal = goals.find(player.other_user_id); goal != goals.end()) {
+    _textPlace->text = "特殊マップ";
+    _textGoal->text = goal->second;
+  } else {
+    _textPlace->text = player.is_revenge_other ? "おしのび訪問" : "訪問";
+    _textGoal->text = player.is_revenge_other ? "施設に止まっていたずらしよう" : "報酬を集めて1周しよう";
+  }
 }
 // A special map is nobody's: it shows the player.
 void SugorokuStatusView::ShowOwner(const SugorokuData& data) {

@@ -17,14 +17,14 @@ class SugorokuStatusView : public Engine::Component {
 
  private:
   void ShowOwner(const SugorokuData& data);
-  void ShowGoal(int64_t mapId);  // of a special map
+  void ShowGoal(const UserSugoroku& player);  // away from home
   void ShowRewardScore(int score);
 
   std::vector<Engine::Ptr<CurrencyView>> _currencyViews;
   Engine::Ptr<FavoriteIcon> _iconOwner;
   Engine::Ptr<Engine::Label> _textName, _textLevel, _textExp, _textExpNext;
   Engine::Ptr<Engine::Image> _imageExpGauge, _imageScoreGauge;
-  Engine::Ptr<Engine::SceneObject> _rootExp, _rootScoreBadge, _rootSpecialMap;
+  Engine::Ptr<Engine::SceneObject> _rootExp, _rootScoreBadge, _rootGoal;
   Engine::Ptr<Engine::Label> _textDice, _textRewardScore, _textScoreBadge, _textVisitCount, _textRevengeCount,
-      _textReleaseItem, _textFreeVisitItem, _textGoal;
+      _textReleaseItem, _textFreeVisitItem, _textPlace, _textGoal;
 };

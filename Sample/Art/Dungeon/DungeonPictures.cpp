@@ -182,9 +182,44 @@ void Bus(Sketch& p) {
 }
 
 // ---------------------------------------------------------------- what covers a cell
-void Pool(Sketch& p, Ink c, Ink spots) {
-  p.Fill(Hexagon(0, 0, 94), Wash::Radial(0, 0, 100, Light(c, .25f), c));
-  for (auto [x, y] : {Vector2{-44, -22}, {30, -42}, {42, 26}, {-14, 38}}) Blob(p, x, y, 17, 10, spots);
+void Cracks(Sketch& p, float width, Ink c) {
+  static const std::vector<Vector2> lines[] = {
+      {{-88, -20}, {-50, -10}, {-22, 10}, {12, -6}, {44, 12}, {88, 2}},
+      {{-22, 10}, {-32, 40}, {-50, 62}},
+      {{12, -6}, {0, -44}, {22, -76}},
+      {{44, 12}, {32, 44}, {46, 64}},
+      {{-50, -10}, {-42, -38}, {-58, -58}}};
+  for (auto& line : lines) Line(p, line, width, c);
+}
+void Snowflake(Sketch& p, float x, float y, float r, Ink c) {
+  for (int arm = 0; arm < 6; ++arm) {
+    const float turn = TURN * (float(arm) + .5f) / 6;
+    auto at = [&](float reach, float side) {
+      return Vector2{x + r * (reach * std::cos(turn) - side * std::sin(turn)),
+                     y + r * (reach * std::sin(turn) + side * std::cos(turn))};
+    };
+    Line(p, {at(0, 0), at(1, 0)}, r * .17f, c);
+    Line(p, {at(.85f, .28f), at(.55f, 0), at(.85f, -.28f)}, r * .14f, c);
+  }
+}
+void Lava(Sketch& p) {
+  Slab(p, Rgb(240, 92, 44), 0);
+  Cracks(p, 17, Rgb(255, 164, 56));
+  Cracks(p, 7, Rgb(255, 242, 160));
+  for (auto [x, y] : {Vector2{-22, 10}, {12, -6}, {44, 12}}) Glow(p, {x, y}, 34, Rgb(255, 236, 140, .7f));
+}
+void Crust(Sketch& p) {
+  Slab(p, Rgb(146, 134, 166), 0);
+  Cracks(p, 9, Rgb(84, 70, 108));
+  Cracks(p, 3, Rgb(255, 150, 96));
+}
+void Ice(Sketch& p) {
+  Slab(p, Rgb(120, 206, 250), 0);
+  for (auto [x, y] : {Vector2{-56, 26}, {58, -30}})
+    p.Fill(Path().Polygon({{x - 24, y + 14}, {x + 8, y - 26}, {x + 26, y - 12}, {x - 8, y + 28}}),
+           Faint(WHITE, .45f));
+  Snowflake(p, 0, 0, 50, WHITE);
+  for (auto [x, y] : {Vector2{-52, -32}, {50, 36}, {8, 68}}) Sparkle(p, x, y, 13, WHITE);
 }
 void Lift(Sketch& p) {
   p.Fill(Hexagon(0, 0, 84), GOLD);
@@ -203,10 +238,17 @@ void Hammer(Sketch& p) {
   Block(p, 10, -50, 66, 100, 18, PINK);
   p.Fill(Path().Star(43, 0, 22), WHITE);
 }
-void Cannon(Sketch& p) {
-  Block(p, -30, -26, 110, 52, 10, ICE);
-  Block(p, 66, -33, 22, 66, 8, WHITE);
-  Blob(p, -24, 0, 44, 44, Rgb(96, 160, 240));
+void Cannon(Sketch& p) {  // leaves room for its snow
+  Block(p, -40, -24, 70, 48, 8, ICE);
+  Block(p, 18, -33, 20, 66, 8, WHITE);
+  Blob(p, -44, 0, 44, 44, Rgb(96, 160, 240));
+  Snowflake(p, -44, 0, 30, WHITE);
+}
+void Snow(Sketch& p) {  // blown to the right
+  p.Fill(Path().Polygon({{-92, -22}, {40, -66}, {40, 66}, {-92, 22}}),
+         Wash::Linear(-92, 0, WHITE, 60, 0, Rgb(190, 234, 255)));
+  for (auto [x, y, r] : {Vector3{26, -44, 36}, {26, 44, 36}, {46, 0, 50}}) Blob(p, x, y, r, r, WHITE);
+  Snowflake(p, 34, 0, 46, Rgb(80, 150, 236));
 }
 void Wings(Sketch& p) {
   Blob(p, 0, 0, 84, 84, Light(VIOLET, .72f));
@@ -221,6 +263,11 @@ void Spot(Sketch& p) {  // round the feet of the player's idol
   p.Fill(Path().Ellipse(0, 0, 80, 74), Wash::Radial(0, 0, 84, Light(PINK, .6f), PINK));
 }
 
+Picture Cover(const ArtOrder& o) {
+  Sketch p = Sheet(o, -150, 200, 260);
+  (o.Has("lava") ? Lava : o.Has("ice") ? Ice : Crust)(p);
+  return p.Done();
+}
 Picture Thing(const ArtOrder& o) {
   static const std::map<std::string, void (*)(Sketch&)> brushes{
       {"obstacle_2101", [](Sketch& p) { Tree(p, LEAF, Light(PINK, .4f)); }},
@@ -247,13 +294,11 @@ Picture Thing(const ArtOrder& o) {
       {"figure_crate", Crate},
       {"figure_vent", Vent},
       {"figure_bus", Bus},
-      {"figure_lava", [](Sketch& p) { Pool(p, FIRE, GOLD); }},
-      {"figure_ice", [](Sketch& p) { Pool(p, ICE, WHITE); }},
-      {"figure_crust", [](Sketch& p) { Pool(p, Rgb(132, 120, 150), STONE); }},
       {"figure_lift", Lift},
       {"disc_ball", Ball},
       {"disc_hammer", Hammer},
       {"disc_cannon", Cannon},
+      {"disc_snow", Snow},
       {"disc_wings", Wings},
       {"disc_spot", Spot}};
   Sketch p = o.Has("disc") ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260);
@@ -267,5 +312,8 @@ REGISTER ArtPainter("dungeon_frame", 200, 300, Ground);
 REGISTER ArtPainter("dungeon_pedestal", 200, 300, Ground);
 REGISTER ArtPainter("dungeon_obstacle", 200, 260, Thing);
 REGISTER ArtPainter("dungeon_figure", 200, 260, Thing);
+REGISTER ArtPainter("dungeon_figure_lava", 200, 260, Cover);
+REGISTER ArtPainter("dungeon_figure_ice", 200, 260, Cover);
+REGISTER ArtPainter("dungeon_figure_crust", 200, 260, Cover);
 REGISTER ArtPainter("dungeon_disc", 200, 200, Thing);
 }  // namespace
