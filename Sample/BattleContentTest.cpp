@@ -104,6 +104,16 @@ TEST(SampleBattles, AreReplayedFromTheirRecords) {
   EXPECT_EQ(played.digests.size(), replayed.digests.size());
 }
 
+TEST(SampleBattles, FollowingStrengthensAsTheChoiceSays) {
+  auto defence = [](int followed) {
+    SampleBattle played;
+    for (auto& unit : played.start.UnitList)
+      if (unit.UnitId == 300301) unit.FollowSlotId = followed;
+    return played.Begin().battle->PlayerBattleUnitList[0]->Status.DefPhsRatio.GetCurrent();
+  };
+  EXPECT_NEAR(defence(1), defence(0) + .2, 1e-6);
+}
+
 TEST(SampleBattles, DoNotTouchEachOther) {
   SampleBattle alone(1), other(2), together(1), beside(2);
   alone.Begin().Play(), other.Begin().Play();

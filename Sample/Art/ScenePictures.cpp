@@ -2,6 +2,7 @@
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/Places.h"
+#include "Sample/Art/Shapes.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
@@ -195,6 +196,50 @@ void Menu(Sketch& p, Chance& r, Ink a, Ink b) {  // quiet: texts lie on it
       p.Fill(Path().Heart(x, y, s * .7f), Faint(Light(b, .45f), .2f));
   }
 }
+void Desk(Sketch& p, float x, float floor) {  // with a sheet of paper, a cup and a lamp
+  const Ink wood = Rgb(206, 142, 104), brass = Rgb(240, 186, 96), cup = Rgb(255, 130, 160);
+  const float top = floor - 170;
+  p.Fill(Path().Ellipse(x, floor, 300, 18), Faint(Rgb(110, 60, 60), .2f));
+  for (float side : {-1.f, 1.f}) {
+    const float left = x + side * 196 - 64;
+    p.Fill(Path().Round(left, top, 128, 168, 8), Down(wood, top, Dark(wood, .14f), floor));
+    for (int i = 0; i < 2; ++i) {
+      const float y = top + 34 + 64 * float(i);
+      p.Fill(Path().Round(left + 12, y, 104, 54, 6), Light(wood, .16f));
+      p.Fill(Path().Ellipse(left + 64, y + 27, 8, 8), brass);
+    }
+  }
+  p.Fill(Path().Round(x - 290, top - 6, 580, 26, 10), Light(wood, .3f));
+  p.Fill(Path().Polygon({{x - 70, top - 16}, {x + 56, top - 16}, {x + 84, top - 2}, {x - 96, top - 2}}),
+         WHITE);
+  p.Fill(Path().Round(x + 130, top - 44, 36, 40, 8), cup);
+  p.Fill(
+      Path().Stroke(
+          CurvePoints({x + 164, top - 36}, {x + 186, top - 36}, {x + 186, top - 14}, {x + 164, top - 14}), 7),
+      cup);
+  p.Fill(Path().Round(x - 226, top - 14, 76, 10, 5).Round(x - 192, top - 90, 8, 80, 4), brass);
+  Glow(p, {x - 188, top - 70}, 120, Rgb(255, 236, 170, .5f));
+  p.Fill(
+      Path().Polygon({{x - 212, top - 134}, {x - 164, top - 134}, {x - 136, top - 80}, {x - 240, top - 80}}),
+      Rgb(255, 226, 140));
+}
+void Sofa(Sketch& p, float x, float floor) {  // x is its middle
+  const Ink cloth = Rgb(146, 190, 232);
+  p.Fill(Path().Ellipse(x, floor, 230, 16), Faint(Rgb(110, 60, 60), .2f));
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Round(x + side * 170 - 12, floor - 30, 24, 30, 5), Rgb(150, 98, 80));
+  p.Fill(Path().Round(x - 190, floor - 220, 380, 190, 44), Dark(cloth, .08f));
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Round(x + side * 80 - 76, floor - 204, 152, 120, 28),
+           Down(Light(cloth, .3f), floor - 204, cloth, floor - 84));
+  p.Fill(Path().Round(x - 190, floor - 70, 380, 52, 16), Dark(cloth, .1f));
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Round(x + side * 80 - 79, floor - 108, 158, 54, 20), Light(cloth, .4f));
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Round(x + side * 190 - 32, floor - 154, 64, 138, 30),
+           Down(Light(cloth, .34f), floor - 154, cloth, floor - 16));
+  p.Fill(Path().Heart(x - 96, floor - 138, 40), Rgb(255, 150, 180));
+}
 void Room(Sketch& p, Chance& r) {  // a cosy room in the evening
   p.Cover(Down(Rgb(255, 232, 214), 0, Rgb(255, 214, 208), 760));
   for (int i = 0; i < 24; ++i)
@@ -209,8 +254,8 @@ void Room(Sketch& p, Chance& r) {  // a cosy room in the evening
   p.Fill(Path().Round(954, 112, 12, 426, 1).Round(722, 318, 476, 12, 1), WHITE);
   p.Fill(Path().Polygon({{0, 770}, {1920, 770}, {1920, 1080}, {0, 1080}}),
          Down(Rgb(226, 170, 130), 770, Rgb(196, 132, 104), 1080));
-  p.Fill(Path().Ellipse(960, 950, 560, 92), Rgb(255, 236, 240));
-  p.Fill(Path().Ellipse(960, 950, 500, 76), Rgb(255, 190, 210));
+  p.Fill(Path().Ellipse(960, 944, 560, 80), Rgb(255, 236, 240));
+  p.Fill(Path().Ellipse(960, 944, 500, 66), Rgb(255, 190, 210));
   p.Fill(Path().Round(90, 400, 330, 400, 14), Rgb(190, 126, 96));
   for (int i = 0; i < 3; ++i) {
     p.Fill(Path().Round(108, 420 + float(i) * 122, 294, 104, 6), Rgb(150, 94, 76));
@@ -220,10 +265,13 @@ void Room(Sketch& p, Chance& r) {  // a cosy room in the evening
              Light(CampColor(1 + r.Of(7)), .25f));
     }
   }
-  p.Fill(Path().Round(1480, 600, 380, 190, 50), Rgb(146, 190, 232));
-  p.Fill(Path().Round(1450, 680, 440, 130, 40), Rgb(172, 210, 246));
-  for (int i = 0; i < 22; ++i)
-    p.Fill(Path().Ellipse(float(i) * 90, 60 + 24 * std::sin(float(i) * .8f), 9, 12), Rgb(255, 236, 150));
+  Desk(p, 960, 826);
+  Sofa(p, 1650, 816);
+  std::vector<Vector2> cord;  // a chain of lights
+  for (float x = 0; x <= 1920; x += 16) cord.push_back({x, 48 + 24 * std::sin(x / 115)});
+  p.Fill(Path().Stroke(cord, 4), Rgb(196, 140, 130));
+  for (size_t i = 2; i < cord.size(); i += 6)
+    p.Fill(Path().Ellipse(cord[i].x, cord[i].y + 12, 9, 12), Rgb(255, 226, 120));
   Bokeh(p, r, 20, 1920, 800, {Rgb(255, 230, 180)}, 10, 60, .2f);
 }
 
@@ -251,7 +299,7 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("street")) return Places::Street(p, r, !o.Has("closed"));
   if (o.Has("seaside")) return Places::Seaside(p, r);
   if (o.Has("forest")) return Places::Forest(p, r);
-  if (o.Has("rainy")) return Studio(p, r, true);
+  if (o.Has("rainy") || o.Has("tuto_chara_bg02")) return Studio(p, r, true);  // the second girl loves rain
   if (o.Has("home") || o.Has("lesson")) return Studio(p, r);
   switch (n % 7) {
     case 1:
@@ -359,7 +407,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
     Guest(p, Someone(r, camp), .34f, 40, 1300, faces[r.Of(5)], "hail");
     Guest(p, Someone(r, camp % 6 + 1), .68f, 90, 1240, faces[r.Of(5)], "akimbo");
   } else {
-    Guest(p, Someone(r), r.Real(.38f, .62f), 110, 900, faces[r.Of(5)]);
+    Guest(p, Someone(r), r.Real(.38f, .62f), 70, 900, faces[r.Of(5)]);
   }
   if (o.Has("secret"))
     for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;

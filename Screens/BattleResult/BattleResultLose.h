@@ -11,4 +11,5 @@ class BattleResultLose : public BattleResultBase {
  private:
   void SetupUI(const BattleResultOrder& order) override;
   Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
+  Engine::Ptr<Engine::SceneObject> _ownPanel;  // where the battle's mode has none
 };

@@ -10,7 +10,7 @@
 using namespace Engine;
 
 COMPONENT(LegionUnitListIcon)
-FIELDS_IN(LegionUnitListIcon, Component, _unitIcon, _txtStaminaAmount)
+FIELDS_IN(LegionUnitListIcon, Component, _unitIcon, _txtStaminaAmount, _textRefusal)
 REGISTER TemplateAddress(LegionUnitListIcon::Address, "LegionUnitListIcon");
 
 Ptr<Button> LegionUnitListIcon::Btn() const { return _unitIcon->Btn(); }
@@ -44,3 +44,4 @@ void LegionUnitListIcon::SetGrayOut(bool isGray) {
   _unitIcon->SetLockIndicatorActive(isGray);
   _unitIcon->SetBgGrayOut(isGray);
 }
+void LegionUnitListIcon::SetRefusal(std::string reason) { _textRefusal->text = std::move(reason); }

@@ -17,11 +17,12 @@ class LegionUnitListIcon : public Engine::Component {
   void SetEmptySlot(const UserLegionUnitSlot* slot, Engine::Action<> onClick = {});
   void SetLockSlot(Engine::Action<> onClick = {});
   void SetStamina(const UserLegionUnitSlot* slot);
-  void SetGrayOut(bool isGray);  // it still takes taps, to tell why
+  void SetGrayOut(bool isGray);         // it still takes taps, to tell why
+  void SetRefusal(std::string reason);  // in a word
 
  private:
   void ShowBlank(bool isLocked, int stamina, Engine::Action<> onClick);
 
   Engine::Ptr<::UnitListIcon> _unitIcon;
-  Engine::Ptr<Engine::Label> _txtStaminaAmount;
+  Engine::Ptr<Engine::Label> _txtStaminaAmount, _textRefusal;
 };

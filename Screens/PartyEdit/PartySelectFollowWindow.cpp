@@ -20,7 +20,7 @@ void PartySelectFollowWindow::Create(Members members, int follower, int followed
       [=](Ptr<PartySelectFollowWindow> window) { window->Init(members, follower, followed, onSelect); });
 }
 void PartySelectFollowWindow::Init(const Members& members, int follower, int followed, OnSelect onSelect) {
-  _saveFollowUserUnitIndex = followed;
+  _saveFollowUserUnitIndex = _followedBefore = followed;
   if (auto& unit = members[size_t(follower)]) ShowFollower(*unit);
   for (int i = 0; i < int(members.size()); ++i) {
     auto icon = _members->Icon(i);
@@ -50,4 +50,6 @@ void PartySelectFollowWindow::Toggle(int slotIndex) {
 void PartySelectFollowWindow::UpdateCharaListIcon() {
   for (int i = 0; i < PartyIconRow::PARTY_UNIT_MAX_COUNT; ++i)
     _members->Icon(i)->SetSelectIndicatorActive(i == _saveFollowUserUnitIndex);
+  _btnConfirm->interactable =
+      _saveFollowUserUnitIndex >= 0 || _followedBefore >= 0;  // else it changes nothing
 }

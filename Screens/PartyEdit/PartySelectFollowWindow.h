@@ -23,5 +23,5 @@ class PartySelectFollowWindow : public VantorWindow {
   Engine::Ptr<PartyIconRow> _members;
   Engine::Ptr<Engine::Label> _textDetail;
   Engine::Ptr<Engine::Button> _btnConfirm, _btnClose;
-  int _saveFollowUserUnitIndex = -1;
+  int _saveFollowUserUnitIndex = -1, _followedBefore = -1;
 };

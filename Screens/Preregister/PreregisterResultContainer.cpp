@@ -40,8 +40,11 @@ void PreregisterResultContainer::UpdateUI() {
   _parentSceneManager->PanelTitleView()->Show(
       {"ガチャリザルト", GlobalPanelTitleView::HeaderColorMode::GACHA}, true, false);
   _currentGachaResultIcon->Init(data.Drawn(), ICON_TYPE_GACHA_RESULT, data.GetMaxUnitLevel());
-  for (int slot = 1; auto& card : _keepGachaKeepUnitIconArray)
-    card->Init(data.Held(slot++), ICON_TYPE_KEEP_UNSELECT, data.GetMaxUnitLevel());
+  for (int slot = 1; slot <= PreregisterData::KEEP_MAX; ++slot) {
+    const auto* held = data.Held(slot);
+    _keepGachaKeepUnitIconArray[slot - 1]->Init(held, ICON_TYPE_KEEP_UNSELECT, data.GetMaxUnitLevel());
+    _buttonChangeArray[slot - 1]->Text()->text = held ? "入れ替える" : "キープする";
+  }
   _drawControls->Show(data.GachaStatus);
 
   const bool isDuplicate = data.IsUnitDuplicate();

@@ -21,6 +21,7 @@ void GachaCampChangeConfirmationWindow::Init(int selectedCampIndex, GachaPayment
     const TimeSpan left = ServerTimeKeeper::Inst().NextDate() - ServerTimeKeeper::Inst().Now();
     _textCaution->text =
         Format("{0}は{1:D2}:{2:D2}後に自動的に解放されます", name, left.Hours(), left.Minutes());
+    _textCaution->object()->SetActive(true);
   }
   const int64_t before = UserItemManager::GetAmount(payment.ItemId, true);
   _currencyFluctuationView->Output(before, before - payment.Price);

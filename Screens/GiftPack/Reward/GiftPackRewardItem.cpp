@@ -16,13 +16,14 @@ using namespace Engine;
 
 COMPONENT(GiftPackRewardItem)
 FIELDS_IN(GiftPackRewardItem, Component, buttonReceive, buttonReReceive, buttonNormalGiftList,
-          buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, imageGaugeIcon,
-          textNeedPoint, _normalSlots, _premiumSlots)
+          buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, _premiumLock,
+          imageGaugeIcon, textNeedPoint, _normalSlots, _premiumSlots)
 
 void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool openPremium,
                               const Actions& actions) {
   using enum RewardPass::LevelState;
-  const auto state = RewardPass::StateOf(data, detailData.point, openPremium);
+  auto state = RewardPass::StateOf(data, detailData.point, openPremium);
+  if (state == PREMIUM_LOCKED && !actions.IsPremiumForSale) state = RECEIVED;
   object()->name = Format("Level{0}", data.level);
   textNeedPoint->text = std::to_string(data.need_point);
   imgBgScrollOdd->SetActive(object()->siblingIndex() % 2 == 1);
@@ -36,6 +37,7 @@ void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool 
   buttonReReceive->object()->SetActive(state == PREMIUM_LOCKED);
   buttonNotReached->SetActive(state == NOT_REACHED);
   goReceived->SetActive(state == RECEIVED);
+  _premiumLock->SetActive(!openPremium);
   const Action<> receive(nullptr, [onReceive = actions.OnReceive, level = data.level] { onReceive(level); });
   buttonReceive->OnlyOnClick(this, [detailData, receive] { Receive(detailData, receive); });
   buttonReReceive->OnlyOnClick(this, actions.OnPurchase);

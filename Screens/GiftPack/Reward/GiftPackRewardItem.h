@@ -15,6 +15,7 @@ class GiftPackRewardItem : public Engine::Component {
     Engine::Action<int> OnReceive;      // with the level
     Engine::Action<> OnPurchase;        // of the premium track
     ShowLevelIcon ShowLevelIconAction;  // without one the icon is that of the points
+    bool IsPremiumForSale = true;
   };
 
   void Init(const Detail& detailData, const Level& data, bool openPremium, const Actions& actions);
@@ -24,7 +25,8 @@ class GiftPackRewardItem : public Engine::Component {
   static void Receive(const Detail& detail, Engine::Action<> onReceive);
 
   Engine::Ptr<Engine::Button> buttonReceive, buttonReReceive, buttonNormalGiftList;
-  Engine::Ptr<Engine::SceneObject> buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts;
+  Engine::Ptr<Engine::SceneObject> buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts,
+      _premiumLock;
   Engine::Ptr<Engine::Image> imageGaugeIcon;
   Engine::Ptr<Engine::Label> textNeedPoint;
   int _normalSlots = 2, _premiumSlots = 3;

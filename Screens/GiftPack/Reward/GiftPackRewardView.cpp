@@ -59,6 +59,7 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
                                                      pass, !RewardPass::IsOpenPremium(pass), purchase);
                                                }};
   if (_viewData.OnPurchaseRefused) actions.OnClickPrice = actions.OnPurchase = _viewData.OnPurchaseRefused;
+  actions.IsPremiumForSale = !_viewData.OnPurchaseRefused;
   actions.OnReceive = {this, [this, id = pass.gift_pack_id](int level) {
                          return Claim("addGiftReward", {{"gift_pack_id", id}, {"level", level}}, {});
                        }};

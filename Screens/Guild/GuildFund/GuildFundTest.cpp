@@ -32,9 +32,11 @@ TEST(GuildFund, theFirstTierThatIsNotReachedEndsTheBonus) {
 }
 
 TEST(GuildFund, projectsAboveTheRankOfTheLevelAreLocked) {
-  const GuildFundData data{.levels = {{.level = 2, .project_rank = 3}}};
+  const GuildFundData data{.levels = {{.level = 2, .project_rank = 3}, {.level = 5, .project_rank = 4}}};
   EXPECT_FALSE(data.IsLocked({.rank = 3}, 2));
   EXPECT_TRUE(data.IsLocked({.rank = 4}, 2));
+  EXPECT_EQ(data.OpeningLevel({.rank = 4}), 5);
+  EXPECT_EQ(data.OpeningLevel({.rank = 5}), 0);
   EXPECT_FALSE(data.IsLocked({.rank = 99}, 7));
 }
 

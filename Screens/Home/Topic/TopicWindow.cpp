@@ -17,7 +17,7 @@
 using namespace Engine;
 
 COMPONENT(TopicWindow)
-FIELDS_IN(TopicWindow, TopicPagesWindow, _btnTransContent, _txtTransContent, _isLoadTemplate)
+FIELDS_IN(TopicWindow, TopicPagesWindow, _btnTransContent, _txtTransContent, _objReadOn, _isLoadTemplate)
 
 Showing<bool> TopicWindow::Create(std::vector<MstTopic> topics) {
   auto window = co_await ShowWindow<TopicWindow>(
@@ -39,6 +39,7 @@ void TopicWindow::OnPageSet(int index) {
   _btnTransContent->OnlyOnClick(this, [this, &topic] { FollowLink(topic); });
   _txtTransContent->text = topic.button_name;
   _btnClose->object()->SetActive(HasDisplayedAll());
+  _objReadOn->SetActive(!HasDisplayedAll());
 }
 
 int TopicWindow::GetContentId(const std::string& sceneName, const SceneParameters& parameters) {

@@ -21,6 +21,7 @@ class TopicWindow : public TopicPagesWindow {
 
   Engine::Ptr<Engine::Button> _btnTransContent;
   Engine::Ptr<Engine::Label> _txtTransContent;
+  Engine::Ptr<Engine::SceneObject> _objReadOn;  // says when the window can be closed
   std::vector<MstTopic> _mstTopicList;
   bool _isLoadTemplate = false;  // whether an early close reports the topics seen so far
   bool _isChangedTransitionScene = false;

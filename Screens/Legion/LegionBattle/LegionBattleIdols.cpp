@@ -34,11 +34,12 @@ void LegionBattleIdols::SetLegionStatus(const LegionStore& store, Ptr<Element> i
   const auto icon = item->Get<LegionUnitListIcon>();
   if (!icon) return;
   icon->SetStamina(store.UserLegionSlotDictByUserUnitId.Find(idol.user_unit_id));
+  icon->SetRefusal("");
   if (CanFight(store, idol)) return icon->UnitListIcon()->SetLockIndicatorActive(false);
 
-  const char* refusal = IsEnoughStamina(store, idol.user_unit_id)
-                            ? "既にライブをしたアイドルは\n編成できません"
-                            : "エネルギーが足りません";
+  const bool isTired = !IsEnoughStamina(store, idol.user_unit_id);
+  const char* refusal = isTired ? "エネルギーが足りません" : "既にライブをしたアイドルは\n編成できません";
+  icon->SetRefusal(isTired ? "エネ不足" : "出演済み");
   icon->SetGrayOut(true);
   icon->Btn()->object()->GetOrAdd<ContentClickListener>()->OnPointerUpAction = [refusal] {
     Tell("確認", refusal);

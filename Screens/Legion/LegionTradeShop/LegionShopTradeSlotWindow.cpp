@@ -7,14 +7,15 @@ using namespace Engine;
 
 COMPONENT(LegionShopTradeSlotWindow)
 FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _rollingStartTimes, _rollingTimes,
-          _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objStopped)
+          _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objLeading, _textStanding)
 
-Showing<> LegionShopTradeSlotWindow::CreateAsync(int score) {
+Showing<> LegionShopTradeSlotWindow::CreateAsync(int score, int topScore) {
   return ShowWindow<LegionShopTradeSlotWindow>(WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW,
-                                               [score](auto window) { window->Play(score).Forget(); });
+                                               [=](auto window) { window->Play(score, topScore).Forget(); });
 }
 
-Task<> LegionShopTradeSlotWindow::Play(int score) {
+Task<> LegionShopTradeSlotWindow::Play(int score, int topScore) {
+  const bool isLeading = score >= topScore;
   co_await _buttonStart->clicked.Once(token());
   _buttonStart->object()->SetActive(false);
 
@@ -32,7 +33,10 @@ Task<> LegionShopTradeSlotWindow::Play(int score) {
 
   SoundManager::Inst()->PlaySE("se_sys_exclusive_equip_evolution");
   _buttonSkip->object()->SetActive(false);
-  _objStopped->SetActive(true);
+  _objLeading->SetActive(isLeading);
+  _textStanding->text = isLeading
+                            ? "現在のトップです！"
+                            : Format("残念！ 現在のトップは{0}です\nコインは終了後に返却されます", topScore);
   _buttonClose->object()->SetActive(true);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
 }

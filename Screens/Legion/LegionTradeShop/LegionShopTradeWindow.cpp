@@ -160,7 +160,9 @@ Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   if (reply.GetValue("IsOverLimitTime", false)) {
     TellAndReload("抽選期限を過ぎました\n画面を更新します", Page::TRADE);
   } else {
-    co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0)).With(token());
+    const ShopTradeLegionTrade lot(
+        reply.GetNestResult("BidHistoryViewData").GetNestResult("LegionTradeData"));
+    co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), lot.TopScore).With(token());
     if (IsCloseCalled()) co_return;
     co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
   }

@@ -1,4 +1,4 @@
-// Asks before the drawn idol takes the place of a kept one.
+// Asks before the drawn idol takes a slot, in the place of a kept one or an empty one.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -13,5 +13,6 @@ class PreregisterChangeUnitWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   Engine::Ptr<PreregisterKeepUnitIcon> _beforeUnitIcon, _afterUnitIcon;
+  Engine::Ptr<Engine::Label> _textTitle, _textMessage, _noteLevel, _textYes;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonCancel;
 };

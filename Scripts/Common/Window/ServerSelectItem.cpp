@@ -7,13 +7,14 @@ using namespace Engine;
 
 COMPONENT(ServerSelectItem)
 FIELDS_IN(ServerSelectItem, Component, _serverText, _selectButton, _selectBg, _new, _use, _icon,
-          _userNameText, _userLevelText)
+          _userNameText, _userLevelText, _textStart)
 
 void ServerSelectItem::Init(int serverID, std::string name, bool isNew, bool hasUser, bool isUseServer,
                             std::function<void(int)> onSelectServer) {
   _serverText->text = std::move(name);
   _new->SetActive(isNew && !hasUser);
   _use->SetActive(isUseServer);
+  _textStart->object()->SetActive(!hasUser);
   _selectBg->color = isUseServer ? ConstUIColor::SQUARE_BUTTON_SELECTED : Color{};
   _icon->object()->SetActive(false);
   _selectButton->OnlyOnClick(this, [=] {

@@ -18,5 +18,5 @@ class ServerSelectItem : public Engine::Component {
   Engine::Ptr<Engine::Image> _selectBg;
   Engine::Ptr<Engine::SceneObject> _new, _use;
   Engine::Ptr<FavoriteIcon> _icon;
-  Engine::Ptr<Engine::Label> _userNameText, _userLevelText;
+  Engine::Ptr<Engine::Label> _userNameText, _userLevelText, _textStart;
 };

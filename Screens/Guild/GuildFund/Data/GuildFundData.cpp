@@ -33,6 +33,10 @@ bool GuildFundData::IsLocked(const MstGuildFundProject& project, int guildLevel)
   auto* level = FindBy(levels, &MstGuildLevel::level, guildLevel);
   return project.rank > (level ? level->project_rank : RANK_OF_UNKNOWN_LEVEL);
 }
+int GuildFundData::OpeningLevel(const MstGuildFundProject& project) const {
+  auto level = std::ranges::find_if(levels, [&](auto& level) { return level.project_rank >= project.rank; });
+  return level == levels.end() ? 0 : level->level;
+}
 int GuildFundData::ReachedTier() const {
   const auto unreached = std::ranges::find_if(
       bonuses, [this](auto& tier) { return tier.purchase_member_count > std::ssize(purchases); });

@@ -21,6 +21,7 @@ struct GuildFundData {
   void ReadAPIResult(const Engine::Value& reply);
   MstGuildFundProject ProjectOf(const GuildFund& run) const;  // an empty record for one that is unknown
   bool IsLocked(const MstGuildFundProject& project, int guildLevel) const;
-  int ReachedTier() const;  // of the bonuses; -1: none
+  int OpeningLevel(const MstGuildFundProject& project) const;  // of the group; 0: none opens it
+  int ReachedTier() const;                                     // of the bonuses; -1: none
   int BonusRatio() const;
 };

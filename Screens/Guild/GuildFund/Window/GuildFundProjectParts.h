@@ -16,6 +16,6 @@ class GuildFundProjectParts : public Engine::Component {
   Engine::Ptr<Engine::Image> _imageFund;
   Engine::Ptr<GuildFundProjectRank> _projectRank;
   Engine::Ptr<Engine::SceneObject> _objRock;
-  Engine::Ptr<Engine::Label> _textTitle, _textTargetAmount;
+  Engine::Ptr<Engine::Label> _textTitle, _textTargetAmount, _textOpeningLevel;
   Engine::Ptr<Engine::Button> _buttonFundReward, _buttonDetail;
 };

@@ -21,7 +21,8 @@ void GuildFundPurchaseLogParts::Init(const GuildFundPurchaseLog& purchase) {
       ShownTimeLeft(purchase.last_purchase_time.AddDays(COUNTED_DAYS) - ServerTimeKeeper::Inst().Now());
   _member->Show(purchase.user_id);
   _objRootDayLimit->SetActive(left.Days() > 0);
+  _textTime24->object()->SetActive(left.Days() == 0);
   _textTimeDay->text = std::to_string(left.Days());
   _textTimeHour->text = std::to_string(left.Hours());
-  _textTime24->text = left.Days() > 0 ? "" : Format("{0:D2}:{1:D2}", left.Hours(), left.Minutes());
+  _textTime24->text = Format("{0:D2}:{1:D2}", left.Hours(), left.Minutes());
 }
