@@ -8,6 +8,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/TemplateParts.h"
 #include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
+#include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Stage/BattleMonitor.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
@@ -18,6 +19,7 @@
 #include "Screens/Battle/Stage/Objects/LiveStageObjSpotLight.h"
 #include "Screens/Battle/Stage/StageLightRenderer.h"
 #include "Screens/Battle/Stage/StageMovie.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
 
 using namespace Engine;
@@ -84,6 +86,21 @@ static Ptr<T> NewPart(Template parent, const std::string& name, Side group, Vect
   part->GroupID = group;
   return part;
 }
+// A monitor without a film of its own shows those who stand on the stage, in the same order.
+struct PartyFilm : Component {
+  void OnCreate() override {
+    std::string& film = Get<BattleMonitor>()->_videoPath;
+    auto battle = BattleManager::Inst();
+    if (!battle || FileExists(ProgramFolder() + film)) return;
+    auto party = battle->Battle().PlayerBattleUnitList;
+    std::ranges::stable_sort(party, {}, [](auto* unit) { return unit->Position.FirstLayout.x; });
+    std::string idols;
+    for (auto* unit : party)
+      if (unit->Status.HasSdUnit()) idols += Format("_{0}", unit->Status.SdUnitId);
+    film.insert(film.rfind('.'), idols);
+  }
+};
+
 class StageBuilder {
  public:
   explicit StageBuilder(int number) : _number(number) {}
@@ -201,6 +218,7 @@ class StageBuilder {
     }
     monitor->_monitorVideoPlayer = root->Add<VideoPlayer>();
     monitor->_videoPath = line[8];
+    root->Add<PartyFilm>();
     monitor->_useLayer = Layers::Number("MonitorCutIn");
     monitor->_cutInRenderTexture = Picture(int(w * PIXELS_PER_UNIT), int(h * PIXELS_PER_UNIT));
     monitor->_cutInRenderCamera = SceneObject::Create("CutInCamera", root)->Add<Camera>();

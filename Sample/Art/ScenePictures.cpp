@@ -469,6 +469,13 @@ Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
     Crowd(p, idols, -60, 1800, o.Number(0));
   return p.Done();
 }
+Picture StageFilm(const ArtOrder& o) {  // those whose numbers it has, in a concert hall
+  if (o.numbers.empty()) return KeyVisual(o);
+  ArtOrder hall = o;
+  hall.numbers = {2};
+  Chance r(o.name);
+  return Portrait(hall, r, o.numbers);
+}
 Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
   Chance r(o.name);
   auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));
@@ -494,6 +501,7 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
 }
 
 REGISTER ArtPainter("movie/", 1920, 1080, KeyVisual);
+REGISTER ArtPainter("movie/vision", 1920, 1080, StageFilm);
 REGISTER ArtPainter("bg/", 1920, 1080, Background);
 REGISTER ArtPainter("bg_", 1920, 1080, Background);
 REGISTER ArtPainter("_bg", 1920, 1080, Background);

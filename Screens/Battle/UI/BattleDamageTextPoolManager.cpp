@@ -32,29 +32,22 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   if (type == DamageTextType::CRITICAL)
     words = Format("<size={0}>{1}</size>\n", _decoFontSize, TextCritical) + words;
 
+  auto& [shown, nextPlace] = _damageTextDic[unit.get()];
+  std::erase_if(shown, [](auto& older) { return !older; });
+  if (shown.empty()) nextPlace = 0;
+  if (_isUnitDamageColorControl)
+    for (auto& older : shown) older->ShiftColor();
+
   auto& origin = (unit->IsPlayer() ? _playerTexts : _enemyTexts).at(size_t(type));
-  auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();
+  auto text = shown.emplace_back(origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>());
   auto& random = Random::Shared();
   const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
-  // Towards the stage, where they cover no panel and where they move, too.
+  // On the lower edge of the unit's own panel: further off they would seem to mean a neighbour. More than two
+  // at once stand above the others, or hang below them, where the stage leaves room.
+  constexpr int PLACES = 4;
   const float way = unit->IsPlayer() ? 1 : -1;
-  const Vector2 place = _offset + NextPlace(*unit);
-  text->SetDamage(std::move(words),
-                  unit->DamageMarker->worldPosition() + Vector2{place.x, way * place.y} + spread);
-  if (_isUnitDamageColorControl) DarkenOlder(*unit, text);
-}
-
-Vector2 BattleDamageTextPoolManager::NextPlace(const BattleUnitUI& unit) {
-  // The farther ones first: the nearer ones move after them.
-  constexpr Vector2 PLACES[] = {{.5f, .5f}, {-.5f, .5f}, {.5f, -.5f}, {-.5f, -.5f}};
-  int& next = _nextPlace[&unit];
-  const Vector2 place = PLACES[std::exchange(next, (next + 1) % int(std::size(PLACES)))];
-  return {place.x * _placeDistance.x, place.y * _placeDistance.y};
-}
-
-void BattleDamageTextPoolManager::DarkenOlder(const BattleUnitUI& unit, Ptr<BattleDamageTextUI> text) {
-  auto& texts = _damageTextDic[&unit];
-  std::erase_if(texts, [](auto& older) { return !older; });
-  for (auto& older : texts) older->ShiftColor();
-  texts.push_back(text);
+  const Vector2 place{_offset.x + _placeDistance.x * float(nextPlace % 2),
+                      way * (_offset.y + _placeDistance.y * float(nextPlace / 2))};
+  nextPlace = (nextPlace + 1) % PLACES;
+  text->SetDamage(std::move(words), unit->DamageMarker->worldPosition() + place + spread);
 }

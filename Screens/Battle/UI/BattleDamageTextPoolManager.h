@@ -21,8 +21,10 @@ class BattleDamageTextPoolManager : public Engine::Component {
 
  private:
   using Texts = std::vector<Engine::Ptr<BattleDamageTextUI>>;
-  Engine::Vector2 NextPlace(const BattleUnitUI& unit);
-  void DarkenOlder(const BattleUnitUI& unit, Engine::Ptr<BattleDamageTextUI> text);
+  struct UnitTexts {
+    Texts Shown;
+    int NextPlace = 0;
+  };
 
   Texts _playerTexts, _enemyTexts;  // what is copied, in the order of the types
   Engine::Ptr<Engine::SceneObject> _damageTextPool;
@@ -31,6 +33,5 @@ class BattleDamageTextPoolManager : public Engine::Component {
   Engine::Color _colorMan, _colorOku, _colorCho, _colorKei;
   Engine::Vector2 _offset{0, -60}, _range{25, 10};
   Engine::Vector2 _placeDistance;  // between the four places that a unit's texts take in turn
-  std::map<const BattleUnitUI*, int> _nextPlace;
-  std::map<const BattleUnitUI*, Texts> _damageTextDic;
+  std::map<const BattleUnitUI*, UnitTexts> _damageTextDic;
 };
