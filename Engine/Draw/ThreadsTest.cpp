@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <atomic>
+#include <ctime>
 #include <thread>
 
 #include "Engine/Draw/Threads.h"
@@ -28,4 +29,13 @@ TEST(Threads, twoThreadsMayShareOutAtTheSameTime) {
   };
   const std::jthread other(shareOut);
   shareOut();
+}
+
+TEST(Threads, restWithoutWork) {
+  using namespace std::chrono_literals;
+  Parallel(8, [](int) {});
+  std::this_thread::sleep_for(20ms);  // they look for more at first
+  const std::clock_t before = std::clock();
+  std::this_thread::sleep_for(100ms);
+  EXPECT_LT(std::clock() - before, CLOCKS_PER_SEC / 20);
 }
