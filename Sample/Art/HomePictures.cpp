@@ -29,9 +29,11 @@ Picture Banner(const ArtOrder& order) {
 // News with a headline and a line in a rising dusk, as the table has them for the picture's number.
 Picture Topic(const ArtOrder& order) {
   constexpr float WIDTH = 1040, HEIGHT = 585, DUSK = 280;
-  Picture picture = Borrow(Format("event_top_img_{0}.png", order.Number(0) + 3), order);
   auto* topic = Sample::Content::Find(order.Has("preregister") ? "PreregisterTopic" : "HomeTopic", "topic_id",
                                       order.Number(0));
+  const std::string own = topic ? topic->Get("picture").ToText() : "";
+  Picture picture =
+      Borrow(own.empty() ? Format("event_top_img_{0}.png", order.Number(0) + 3) : own, order);
   if (!topic) return picture;
   return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
     on.Box({0, HEIGHT - DUSK, WIDTH, DUSK}, {.top = {44, 24, 84, 0}, .bottom = {44, 24, 84, 255}});

@@ -23,7 +23,7 @@ using Camp = AppConstData::Unit::Camp;
 struct Kind {
   const char *listKey, *conditionKey, *title;  // a label's ranking bears the label's name
   Camp camp = Camp::ALL;
-  const char* subject = "レーベルのアイドル力";
+  const char* subject = "レーベルポイント";
 };
 constexpr auto LABEL_CONDITIONS = "UNIT_PT_WINNING_PRIZE_CONDITION";
 constexpr Kind KINDS[] = {
