@@ -1,4 +1,5 @@
 // The banners of the home screen, its little lesson rooms, the photos of the chapters and a record.
+#include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/Places.h"
 #include "Sample/Server/Content.h"
 
@@ -34,6 +35,12 @@ Picture Topic(const ArtOrder& order) {
   const std::string own = topic ? topic->Get("picture").ToText() : "";
   Picture picture =
       Borrow(own.empty() ? Format("event_top_img_{0}.png", order.Number(0) + 3) : own, order);
+  if (!own.empty()) {
+    Sketch scene = FromPicture(picture);
+    scene.Show(0, 0, 1920, 1080);
+    Guest(scene, topic->Get("unit_id").Or(0), .74f, 60, 900, "happy");
+    picture = scene.Done();
+  }
   if (!topic) return picture;
   return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
     on.Box({0, HEIGHT - DUSK, WIDTH, DUSK}, {.top = {44, 24, 84, 0}, .bottom = {44, 24, 84, 255}});
