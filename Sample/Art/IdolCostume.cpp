@@ -26,6 +26,16 @@ Path Torso() {
       .Line(364, 1190)
       .Curve(348, 1040, 310, 900, 348, 862);
 }
+// One side of an open coat; k: -1 left, 1 right. The inner edge runs through these points beside the middle.
+Path CoatFront(float k, Vector2 neck, Vector2 waist, Vector2 hem) {
+  return Path()
+      .Move(500 + k * 152, 862)
+      .Bend(500 + k * 124, 828, 500 + k * neck.x, neck.y)
+      .Line(500 + k * waist.x, waist.y)
+      .Line(500 + k * hem.x, hem.y)
+      .Line(500 + k * 136, 1190)
+      .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862);
+}
 // What is printed on all cloth that is there already.
 void Scatter(Sketch& on, const Cloth& c, float top, float bottom) {
   if (c.print == Print::PLAIN) return;
@@ -249,14 +259,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
       Collar(p, c);
       Buttons(p, c.second);
       for (float k : {-1.f, 1.f}) {
-        p.Fill(Path()
-                   .Move(500 + k * 152, 862)
-                   .Bend(500 + k * 124, 828, 500 + k * 88, 806)
-                   .Line(500 + k * 54, 1010)
-                   .Line(500 + k * 74, 1200)
-                   .Line(500 + k * 136, 1190)
-                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
-               main);
+        p.Fill(CoatFront(k, {88, 806}, {54, 1010}, {74, 1200}), main);
         p.Fill(Path().Polygon({{500 + k * 86, 804},
                                {500 + k * 134, 824},
                                {500 + k * 150, 900},
@@ -271,14 +274,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
     case Costume::HAPPI: {  // a festival's coat with broad seams, over white
       p.Fill(Torso(), Down(c.white, 840, Mix(c.white, c.main, .14f), 1180));
       for (float k : {-1.f, 1.f}) {
-        p.Fill(Path()
-                   .Move(500 + k * 152, 862)
-                   .Bend(500 + k * 124, 828, 500 + k * 92, 804)
-                   .Line(500 + k * 30, 1050)
-                   .Line(500 + k * 30, 1200)
-                   .Line(500 + k * 136, 1190)
-                   .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862),
-               main);
+        p.Fill(CoatFront(k, {92, 804}, {30, 1050}, {30, 1200}), main);
         p.Fill(Path().Stroke({{500 + k * 98, 800}, {500 + k * 36, 1046}, {500 + k * 36, 1200}}, 46),
                c.second);
         for (int i = 0; i < 3; ++i)
