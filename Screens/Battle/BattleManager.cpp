@@ -241,8 +241,8 @@ Task<> BattleManager::UnloadForBackground() {
   co_return;
 }
 Task<> BattleManager::LoadForForeground(Ptr<BattleShow> show, bool isRestore) {
-  Show = show;
-  if (Show) co_await Show->LoadForForeground(Ptr<BattleManager>(this), isRestore).With(token());
+  if (show) co_await show->LoadForForeground(Ptr<BattleManager>(this), isRestore).With(token());
+  Show = show;  // a stage that could not be built leaves the battle in the background
   _battle->View = Show.get();
   _battle->IsBackground = _isBackground = false;
   _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
