@@ -133,7 +133,7 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
     _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
   }
   // In a difficult world some words are longer than any room.
-  const bool isWellLaidOut = layoutFaults == 0 || !Settings::Text("SAMPLE_DIFFICULTY").empty();
+  const bool isWellLaidOut = layoutFaults == 0 || Settings::Text("SAMPLE_DIFFICULTY") != "none";
   return !hasFailed && !_meter.hasExceeded() && isWellLaidOut;
 }
 
