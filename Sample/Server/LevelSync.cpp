@@ -134,7 +134,7 @@ OPERATION(LevelSync, unsetUnitFromSlot) {
   (*SlotOf(call))["user_unit_id"] = 0;
   if (call.parameters.Get("is_takeoff").Or(false)) {
     for (auto& accessory : call.Player("UserUnitEquipment").EditList())
-      if (accessory["user_unit_id"] == id) accessory.EditMap()["user_unit_id"] = 0;
+      if (accessory["equip_user_unit_id"] == id) accessory.EditMap()["equip_user_unit_id"] = 0;
     call.Send("UserUnitEquipment");
   }
   EndCoolTime(call);
