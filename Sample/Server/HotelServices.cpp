@@ -107,13 +107,15 @@ OPERATION(Hotel, updateInRoomUnits) {
 }
 
 // ---------------------------------------------------------------- storage
+bool Sample::HasRoomFor(Call& call, int interiorId) {
+  return OwnedInteriors(call) < Dorm(call)["max_interior_amount"].Or(0) &&
+         OwnedInteriors(call, interiorId) < HotelConst::MAX_SAME_INTERIOR_AMOUNT;
+}
 Row Sample::StoreInteriors(Call& call, const std::vector<int>& interiorIds) {
-  const int cap = Dorm(call)["max_interior_amount"].Or(0);
   Rows added, sent;
   for (int id : interiorIds) {
     const Row gift{{"gift_type", int(GiftData::GiftType::INTERIOR)}, {"gift_id", id}, {"amount", 1}};
-    const bool fits =
-        OwnedInteriors(call) < cap && OwnedInteriors(call, id) < HotelConst::MAX_SAME_INTERIOR_AMOUNT;
+    const bool fits = HasRoomFor(call, id);
     if (fits) Receive(call, gift);
     (fits ? added : sent).push_back(gift);
   }

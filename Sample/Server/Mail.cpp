@@ -1,9 +1,11 @@
 // The mail box and the pages of help.
 #include "Sample/Server/Mail.h"
 
+#include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Tutorial.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -28,7 +30,10 @@ Value::Map Mail(Call& call, const std::string& title, const std::string& message
 }
 Value& Mails(Call& call) {  // a new player finds some, and one who has played for long more
   Value& box = call.Player("mail_box");
-  if (!box.IsNil()) return box;
+  if (!box.IsNil()) {
+    std::erase_if(box.EditList(), [&](auto& mail) { return mail["delete_time"].Or(call.now) < call.now; });
+    return box;
+  }
   Value::List mails;
   auto add = [&](const char* title, const char* message, Value::List gifts, Value::Map more = {}) {
     Value::Map mail = Mail(call, title, message, std::move(gifts));
@@ -49,19 +54,29 @@ Value& Mails(Call& call) {  // a new player finds some, and one who has played f
 }
 void Receive(Call& call, int64_t only) {
   Value::List received;
+  size_t left = 0;
   for (Value& row : Mails(call).EditList()) {
     auto& mail = row.EditMap();
     if (mail["status"].Or(int64_t(0)) > 0 ||
         (only ? mail["user_mail_id"].Or(int64_t(0)) != only : mail["is_remind"].Or(int64_t(0)) == 1))
       continue;
-    mail["status"] = 1;
-    for (auto& gift : mail["gift_list"].AsList()) {
-      call.Give(gift["gift_id"].To<int>(), gift["amount"].To<int64_t>());
-      received.push_back(gift);
-    }
+    Value::List waiting;  // for room in the dorm's storage
+    for (auto& gift : mail["gift_list"].AsList())
+      if (gift["gift_type"] == int(GiftData::GiftType::INTERIOR) &&
+          !Sample::HasRoomFor(call, gift["gift_id"].Or(0))) {
+        waiting.push_back(gift);
+      } else {
+        Sample::Receive(call, gift);
+        received.push_back(gift);
+      }
+    left += waiting.size();
+    if (waiting.empty())
+      mail["status"] = 1;
+    else
+      mail["gift_list"] = std::move(waiting);
   }
   call.reply["received_gift_list"] = std::move(received);
-  call.reply["over_count"] = 0;
+  call.reply["over_count"] = left;
   call.reply["mail"] = Mails(call);
 }
 // A picture tutorial, or a story that plays at home.
