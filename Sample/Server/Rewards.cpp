@@ -1,5 +1,6 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -72,6 +73,7 @@ void Receive(Call& call, const Value& gift, int64_t times) {
   switch (GiftData::GiftType(gift["gift_type"].Or(0))) {
     case UNIT:
       for (int64_t i = 0; i < amount; ++i) ReceiveIdol(call, id, detail1, detail2);
+      UpdateTrustPoints(call);
       return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
     case EQUIP:
       for (int64_t i = 0; i < amount; ++i) {

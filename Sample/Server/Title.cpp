@@ -51,9 +51,10 @@ OPERATION(Title, getUserIconMst) {
 }
 OPERATION(User, getAllUserData) {
   Sample::ShareCommonLevel(call);
+  Sample::UpdateTrustPoints(call);
   auto& data = call.reply["UserData"].EditMap();
   for (auto& [table, rows] : call.player)
-    if (table != "last_id" && table != "prefs") data[table] = rows;
+    if (std::isupper(table[0])) data[table] = rows;  // what the server keeps for itself is written small
   Value::List prefs;
   for (auto& [key, value] : call.player["prefs"].AsMap())
     prefs.push_back(Value::Map{{"k", key}, {"v", value}});
