@@ -28,7 +28,7 @@ static DateTime NextRenewal(const Call& call, const std::string& period) {
 
 static Row& StateUntil(Call& call, const std::string& key, DateTime end) {
   auto& state = call.Player("gift_packs").EditMap()[key];
-  if (state["until"] != ToText(end)) state = Row{{"until", ToText(end)}};
+  if (state["until"].Or(call.now) <= call.now) state = Row{{"until", ToText(end)}};
   return state.EditMap();
 }
 
