@@ -323,7 +323,7 @@ OPERATION(PvpHigh, finishBattle) {
     if (end.isWin) {
       const int place = std::min(OwnPlace(call), PlaceOf(call, end.rival));
       High(call)["place"] = place;
-      Add(High(call), "spent", -1);
+      GiveBack(High(call), "spent");
     }
     result["after_ranking"] = OwnHighRank(call);
     result["after_coin_add"] = CoinsAt(OwnPlace(call));

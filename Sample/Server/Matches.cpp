@@ -74,6 +74,9 @@ Row& DailyState(Call& call, const std::string& table, std::initializer_list<cons
 void Add(Row& row, const std::string& field, int64_t amount) {
   row[field] = row.Get(field).Or(int64_t(0)) + amount;
 }
+void GiveBack(Row& row, const std::string& counter) {
+  row[counter] = std::max(row.Get(counter).Or(0) - 1, 0);
+}
 bool Spend(Call& call, int itemId, int64_t amount) {
   if (!call.Pay(itemId, amount)) return false;
   call.Send("UserItem");
@@ -128,6 +131,7 @@ void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& se
                                                             : isLost ? FinalResult::LOSE
                                                                      : FinalResult::CONTINUE);
   if (!rival || (!isWin && !isLost)) return;
+  call.Player("match") = Row{};  // a battle that is finished later decides nothing more
   Row result = settle({*rival, isWin, match.Get("stats").AsList()});
   result["is_finish"] = 1;
   for (auto& [key, value] : result) call.reply[key] = value;

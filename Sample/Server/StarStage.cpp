@@ -231,7 +231,7 @@ OPERATION(PvpGlory, finishBattle) {
                               {"is_win", int(end.isWin)},
                               {"stats", end.stats}}));
     State(call)["rank"] = after;
-    Add(State(call), "battle_count", -end.isWin);
+    if (end.isWin) GiveBack(State(call), "battle_count");
     return Row{{"before_ranking", before}, {"after_ranking", after}};
   });
 }
