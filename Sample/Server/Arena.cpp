@@ -213,7 +213,7 @@ OPERATION(PvpNormal, getPvpData) {
   SendNormalRivals(call);
 }
 OPERATION(PvpNormal, getRivalList) {
-  Add(Normal(call), "refreshes", call.Number("refresh"));
+  Add(Normal(call), "refreshes", call.Number("refresh") != 0);
   SendNormalRivals(call);
 }
 OPERATION(PvpNormal, getRanking) { call.reply["ranking_top50"] = NormalRanking(call, 50); }
@@ -275,7 +275,7 @@ OPERATION(PvpHigh, getPvpHighData) {
   SendHighRivals(call);
 }
 OPERATION(PvpHigh, getHighRivalList) {
-  Add(High(call), "refreshes", call.Number("refresh"));
+  Add(High(call), "refreshes", call.Number("refresh") != 0);
   SendHighRivals(call);
 }
 OPERATION(PvpHigh, getRivalDefenceParty) {

@@ -224,7 +224,7 @@ OPERATION(PvpExtra, startBattle) {
   if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(State(call), "battles", 1);
-  State(call)["use_point"] = call.Number("use_point");
+  State(call)["use_point"] = std::clamp<int64_t>(call.Number("use_point"), 0, OwnPoints(call));
   StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
                    "grand_prix_attack");
 }
@@ -326,11 +326,13 @@ OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
   if (!IsBettingOpen() || call.Number("round_id") != NextRound())
     return call.Fail(ResultCode::OVER_LIMIT_TIME);
+  if (call.Number("position_id") != 1 && call.Number("position_id") != 2) return call.Refuse();
   if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
   State(call)["bet"] = call.Number("position_id");
   SendBets(call);
 }
 OPERATION(Pvp, receiveBet) {
+  if (NextRound() < 2) return call.Refuse("受け取れる報酬がありません");
   if (!Count(call, "bet_received")) call.reply["receive_gold"] = Gift(call, GOLD, 2 * STAKE)["amount"];
   State(call)["bet_received"] = 1;
   SendBets(call);

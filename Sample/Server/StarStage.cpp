@@ -109,9 +109,11 @@ void SendRankerData(Call& call) {
 }
 int AnswerRequests(Call& call, const char* key, Answer answer) {
   int answered = 0;
-  for (int64_t userId : call.Numbers(key))
-    if (auto* visitor = Rival::Find(userId); visitor && AnswerTo(call, *visitor) == WAITING) {
-      call.Player("star_answers").EditMap()[std::to_string(userId)] = int(answer);
+  const auto userIds = call.Numbers(key);
+  for (int i = 0; i < VISITORS; ++i)
+    if (const auto& visitor = Visitor(i);
+        std::ranges::count(userIds, visitor.userId) && AnswerTo(call, visitor) == WAITING) {
+      call.Player("star_answers").EditMap()[std::to_string(visitor.userId)] = int(answer);
       ++answered;
     }
   return answered;
