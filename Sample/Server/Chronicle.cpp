@@ -21,7 +21,7 @@ int64_t Progress(Call& call, const Value& mission) {
   const std::string measure = mission["measure"].ToText();
   if (measure == "boss") return BossBattles(call);
   if (measure == "damage") return BestDamage(call);
-  if (measure == "days") return RunningEvent(call, EVENT).Day();
+  if (measure == "days") return RunningEvent(call, EVENT).Visits();
   if (measure == "rivals")
     return std::ssize(DungeonRun(call, DUNGEON).Edit("UserDungeonCatalystLotteryResult"));
   return std::ranges::count_if(call.Player("dungeon_boxes").AsList(),

@@ -21,6 +21,13 @@ static bool IsDue(const RunningEvent& event, int day) {
 static bool IsAnyDayDue(const RunningEvent& event) {
   return std::ranges::any_of(DaysOf(event), [&](auto& day) { return IsDue(event, day["day"].Or(0)); });
 }
+Rows Sample::ReceivedLoginDays(Call& call) {
+  Rows days = Content::Table("MstLoginBonus");
+  std::erase_if(days, [&](auto& day) {
+    return !RunningEvent(call, day["login_bonus_id"].Or(0)).Taken("day", day["day"].Or(0));
+  });
+  return days;
+}
 static void FillLoginBonus(const RunningEvent& event) {
   event.Master()["MstLoginBonus"] = DaysOf(event);
   event.Master()["MstLoginBonusGiftSet"] = Content::Table("MstLoginBonusGiftSet");
@@ -28,10 +35,15 @@ static void FillLoginBonus(const RunningEvent& event) {
 static void FillScenarioLoginBonus(const RunningEvent& event) {
   Row block{{"MstLoginBonusList", DaysOf(event)},
             {"MstLoginBonusGiftSetList", Content::Table("MstLoginBonusGiftSet")},
-            {"UserLoginBonusList", event.call.player.Get("UserLoginBonus").AsList()}};
+            {"UserLoginBonusList", ReceivedLoginDays(event.call)}};
   event.call.reply["EventDungeonScenarioLogin"] = std::move(block);
 }
-REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue);
+REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue,
+                   [](const RunningEvent& event) {
+                     return std::ranges::all_of(DaysOf(event), [&](auto& day) {
+                       return event.Taken("day", day["day"].Or(0)) > 0;
+                     });
+                   });
 REGISTER EventKind(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue);
 REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);
 
@@ -43,14 +55,12 @@ OPERATION(EventTop, receiveLoginBonus) {
   const int giftSet = DaysOf(event)[size_t(day - 1)]["gift_set_id"].Or(0);
   for (auto& gift : Content::Table("MstLoginBonusGiftSet"))
     if (gift["gift_set_id"].Or(0) == giftSet) event.Grant(gift);
-  call.Player("UserLoginBonus").EditList().push_back(Row{{"login_bonus_id", event.id}, {"day", day}});
-  call.Send("UserLoginBonus");
   event.Send();
 }
 OPERATION(EventTop, receiveDungeonScenarioLoginBonus) { EventTop_receiveLoginBonus(call); }
 
 static int TicketDay(const RunningEvent& event) {
-  return std::min(event.Day(), Content::Table("EventTicketBand").back()["to_day"].Or(0));
+  return std::min(event.Visits(), Content::Table("EventTicketBand").back()["to_day"].Or(0));
 }
 static bool AreTicketsDue(const RunningEvent& event) { return event.Taken("days") < TicketDay(event); }
 static void FillTickets(const RunningEvent& event) {

@@ -16,11 +16,17 @@ using Rows = Value::List;
 static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
 static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
 
-static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>>& Kinds() {
-  static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>> all;
+struct Kind {
+  EventKind::Fill fill;
+  EventKind::Question waits, isDone;
+};
+static std::map<int, Kind>& Kinds() {
+  static std::map<int, Kind> all;
   return all;
 }
-EventKind::EventKind(int type, Fill fill, Waits waits) { ::Kinds()[type] = {fill, waits}; }
+EventKind::EventKind(int type, Fill fill, Question waits, Question isDone) {
+  ::Kinds()[type] = {fill, waits, isDone};
+}
 
 // The days on which the player has come. A seasoned one has taken part before.
 static const Rows& Visits(Call& call) {
@@ -40,9 +46,9 @@ Period Period::Of(Call& call, int days) {
   return {number, first.AddDays(number * days), first.AddDays((number + 1) * days)};
 }
 static int StatusOf(const RunningEvent& event, int type) {
-  if (type == int(EventType::CampaignEventType12) && event.Taken("reward")) return STATUS_EVENT_CLOSE;
-  const auto waits = ::Kinds().at(type).second;
-  return waits && waits(event) ? STATUS_EVENT_OPEN_ON : STATUS_EVENT_OPEN_OFF;
+  const Kind& kind = ::Kinds().at(type);
+  if (kind.isDone && kind.isDone(event)) return STATUS_EVENT_CLOSE;
+  return kind.waits && kind.waits(event) ? STATUS_EVENT_OPEN_ON : STATUS_EVENT_OPEN_OFF;
 }
 static void SendEvents(Call& call) {
   Rows events, statuses;
@@ -59,6 +65,7 @@ static void SendEvents(Call& call) {
   }
   call.reply["MasterData"].EditMap()["MstEventTop"] = std::move(events);
   call.reply["UserData"].EditMap()["UserEventStatus"] = std::move(statuses);
+  call.reply["UserData"].EditMap()["UserLoginBonus"] = ReceivedLoginDays(call);
 }
 
 int RunningEvent::Days() const {
@@ -70,8 +77,9 @@ void RunningEvent::SendPeriods() const {
   Master()["OpenDay"] = Days() - DAYS_TO_RECEIVE;
   Master()["ExtensionDay"] = DAYS_TO_RECEIVE;
 }
-int RunningEvent::Day() const {
-  return int(std::ranges::count_if(Visits(call),
+int RunningEvent::Day() const { return (call.now.Date() - Open()).Days() + 1; }
+int RunningEvent::Visits() const {
+  return int(std::ranges::count_if(::Visits(call),
                                    [open = Open()](const Value& visit) { return visit.Or(open) >= open; }));
 }
 Value& RunningEvent::Kept(const std::string& key) const {
@@ -89,7 +97,7 @@ int64_t RunningEvent::Progress(const Value& mission) const {
   if (measure == "level") return call.Player("UserStatus")["level"].Or(1);
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
-  if (measure == "days") return Day();
+  if (measure == "days") return Visits();
   int64_t highest = 0;  // "idol_level"
   for (auto& idol : call.Player("UserUnit").AsList())
     highest = std::max(highest, idol["level"].Or(int64_t(1)));
@@ -117,7 +125,7 @@ bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) c
 }
 void RunningEvent::Send() const {
   if (auto* event = Content::Find("RunningEvent", "event_id", id))
-    ::Kinds().at(event->Get("event_type").Or(0)).first(*this);
+    ::Kinds().at(event->Get("event_type").Or(0)).fill(*this);
   SendEvents(call);
 }
 Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
@@ -172,7 +180,8 @@ static bool HasJoinedGuild(const RunningEvent& event) {
 static void FillJoinGuild(const RunningEvent& event) {
   event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
 }
-REGISTER EventKind(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild);
+REGISTER EventKind(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild,
+                   [](const RunningEvent& event) { return event.Taken("reward") > 0; });
 REGISTER EventKind(int(EventType::UnitShare), [](const RunningEvent&) {});
 
 OPERATION(EventTop, receiveEventCampaignJoinGuild) {

@@ -20,7 +20,8 @@ struct RunningEvent {
   RunningEvent(Call& call, int id) : call(call), id(id) {}
 
   Engine::Value& Kept(const std::string& key) const;
-  int Day() const;  // of the player in its present round, from 1; days without a visit do not count
+  int Day() const;     // of its present round, from 1
+  int Visits() const;  // the days of this round on which the player has come
   Engine::DateTime Open() const { return Round().open; }
   Engine::DateTime Close() const { return Round().close; }
   // How often he has taken something of it.
@@ -45,15 +46,17 @@ struct RunningEvent {
   Period Round() const { return Period::Of(call, Days()); }
 };
 
-// How the events of one type fill their page, and whether a reward waits there.
+// How the events of one type fill their page, whether a reward waits there, and whether the player is through
+// with it.
 struct EventKind {
   using Fill = void (*)(const RunningEvent&);
-  using Waits = bool (*)(const RunningEvent&);
-  EventKind(int type, Fill fill, Waits waits = nullptr);
+  using Question = bool (*)(const RunningEvent&);
+  EventKind(int type, Fill fill, Question waits = nullptr, Question isDone = nullptr);
 };
 
 // The rows of a table, each with the id of the event.
 Engine::Value::List RowsOf(const RunningEvent& event, const char* table);
+Content::List ReceivedLoginDays(Call& call);
 void SendEventMarks(Call& call);           // for the home screen
 void SendBeginnerMissionHint(Call& call);  // in every reply: one without it hides the panel at home
 }  // namespace Sample
