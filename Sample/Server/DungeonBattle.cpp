@@ -109,6 +109,7 @@ OPERATION(DungeonBattle, startBattle) {
   KeepBattle(call, std::move(start));
 }
 OPERATION(DungeonBattle, finishBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   FinishBattle(call);
   DungeonRun run(call);
   const Value record = Json::Read(call.Text("record_json"));

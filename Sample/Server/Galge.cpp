@@ -185,6 +185,7 @@ OPERATION(GalgeBattle, startBattle) {
 }
 // A lost battle costs its day; a lost live ends the story.
 OPERATION(GalgeBattle, finishBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   auto run = RunAt(call, EventStatus::READY_BATTLE);
   if (!run) return;
   FinishBattle(call);

@@ -189,6 +189,7 @@ OPERATION(LabyrinthBattle, startBattle) {
   run.Finish();
 }
 OPERATION(LabyrinthBattle, finishBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   FinishBattle(call);
   LabyrinthRun run(call);
   if (HasBattle(run)) {

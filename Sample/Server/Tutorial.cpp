@@ -4,8 +4,8 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
-#include "Sample/Server/Battle.h"
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/WrittenText.h"
@@ -135,10 +135,10 @@ OPERATION(Tutorial, startBattle) {
 }
 OPERATION(Tutorial, finishBattle) {
   FinishBattle(call);
-  if (call.Number("win_team") != int(UnitConst::TeamType::PLAYER)) return;
+  if (!HasWon(call) || call.Number("next") <= ProgressOf(call)) return;
   for (auto& gift : Content::Table("TutorialGift")) Receive(call, gift);
   call.reply["Gift"] = Row{{"addGift", Content::Table("TutorialGift")}};
-  if (call.Number("next") > ProgressOf(call)) MoveOn(call);
+  MoveOn(call);
 }
 
 // ---------------------------------------------------------------- the first idol
