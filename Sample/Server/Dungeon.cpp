@@ -136,7 +136,9 @@ OPERATION(Dungeon, closeDungeon) {
 
 OPERATION(Dungeon, movePlayer) {
   const DungeonRun run(call);
-  const Value stop = Json::Read(call.Text("cell_root_list"))["RootList"].AsList().back();
+  const Value route = Json::Read(call.Text("cell_root_list"))["RootList"];
+  if (route.AsList().empty()) return call.Refuse();
+  const Value stop = route.AsList().back();
   run.Kept()["player_x"] = stop["x"];
   run.Kept()["player_y"] = stop["y"];
   run.Kept()["adv_step"] = call.Number("adv_step");
@@ -193,11 +195,13 @@ OPERATION(Dungeon, revive) {
 OPERATION(Dungeon, trapDamage) {
   DungeonRun run(call);
   auto hurt = [](Row& member) { member["hp"] = std::max(0, member["hp"].Or(0) - FULL_HP * 2 / 5); };
-  for (int n = 1; n <= call.Number("count"); ++n) {
-    if (const int64_t own = call.Number(Format("user_unit_id_{0}", n))) hurt(run.Member(own));
+  for (int n = 1;; ++n) {
+    const int64_t own = call.Number(Format("user_unit_id_{0}", n)),
+                  lent = call.Number(Format("dungeon_user_unit_id_{0}", n));
+    if (!own && !lent) break;
+    if (own) hurt(run.Member(own));
     for (auto& member : run.Edit(MEMBERS))
-      if (member["dungeon_user_unit_id"] == call.Number(Format("dungeon_user_unit_id_{0}", n)))
-        hurt(member.EditMap());
+      if (member["dungeon_user_unit_id"] == lent) hurt(member.EditMap());
   }
   UseUp(run);
 }

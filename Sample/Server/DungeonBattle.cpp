@@ -114,7 +114,8 @@ OPERATION(DungeonBattle, finishBattle) {
   DungeonRun run(call);
   const Value record = Json::Read(call.Text("record_json"));
   for (auto& unit : record["UnitRecordList"].AsList()) {
-    const auto [hp, sp] = GaugesOf(call, run, TeamType(unit["Team"].Or(0)), unit["SlotId"].Or(0));
+    const int slot = std::clamp(unit["SlotId"].Or(1), 1, int(Team().size()));
+    const auto [hp, sp] = GaugesOf(call, run, TeamType(unit["Team"].Or(0)), slot);
     *hp = unit["KeepHpRatio"];
     *sp = unit["KeepSp"];
   }

@@ -8,6 +8,10 @@
 using namespace Engine;
 
 namespace Sample {
+DungeonRun::DungeonRun(Call& call, int dungeonId) : _call(call), _id(dungeonId) {
+  if (!Content::Find("Promotion", "dungeon_id", _id))
+    throw std::out_of_range("there is no dungeon " + std::to_string(_id));
+}
 DungeonRun::List DungeonRun::Cells() const {
   const Value ground = Content::Find("Promotion", "dungeon_id", _id)->Get("ground_id");
   List cells;

@@ -11,7 +11,7 @@ class DungeonRun {
   using List = Engine::Value::List;
   static constexpr int FULL_HP = 10000;
 
-  DungeonRun(Call& call, int dungeonId) : _call(call), _id(dungeonId) {}
+  DungeonRun(Call& call, int dungeonId);  // throws when there is no such dungeon
   explicit DungeonRun(Call& call) : DungeonRun(call, int(call.Number("dungeon_id"))) {}
   int Id() const { return _id; }
   Row& Kept() const { return _call.Player("dungeons").EditMap()[std::to_string(_id)].EditMap(); }
