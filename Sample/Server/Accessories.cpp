@@ -112,14 +112,12 @@ OPERATION(UnitReinforce, acquireEquipmentExp) {
   for (auto& item : items.AsList()) {
     auto* worth = Content::Find("MstEquipmentExpMaterial", "item_id", item["item_id"]);
     const int64_t amount = item["amount"].Or(int64_t(0));
-    if (!worth || amount < 0 || amount > call.Amount(item["item_id"].Or(0)))
-      return call.Refuse("素材が足りません");
+    if (!worth || !call.Pay(item["item_id"].Or(0), amount)) return call.Refuse("素材が足りません");
     *exp += amount * worth->Get("exp").Or(0);
   }
   if (!call.Pay(GOLD, *exp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP))
     return call.Refuse("コインが足りません");
 
-  for (auto& item : items.AsList()) call.Pay(item["item_id"].Or(0), item["amount"].Or(0));
   RemoveMaterials(call);
   Feed(*Owned(call, id), *exp);
   call.Send({OWNED, "UserItem"});

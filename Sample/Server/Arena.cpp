@@ -186,7 +186,7 @@ OPERATION(Pvp, index) {
   call.reply["SeasonSurvival"] = season({});
 }
 OPERATION(Pvp, itemBuy) {
-  const int64_t count = call.Number("num");
+  const int64_t count = call.Count("num");
   if (call.Number("item_id") != NORMAL_TICKET || count < 1)
     return call.Refuse("このアイテムは購入できません");
   if (!Spend(call, GEM, count * TICKET_PRICE))

@@ -76,7 +76,7 @@ static Value::List Draw(Call& call, const Value::List& lots, int64_t times) {
 
 static Value::List Pick(Call& call, int64_t giftId, int64_t times) {
   for (Value lot : LotsOf(call.Number("item_id")))
-    if (lot["gift_id"] == giftId && times > 0) {
+    if (lot["gift_id"] == giftId && times > 0 && times <= call.Amount(int(call.Number("item_id")))) {
       lot.EditMap()["amount"] = lot["amount"].Or(int64_t(1)) * times;
       return {lot};
     }
@@ -84,15 +84,15 @@ static Value::List Pick(Call& call, int64_t giftId, int64_t times) {
 }
 
 OPERATION(Item, ItemSell) {
-  const int64_t count = call.Number("sell_Count"), price = OfItem(call, "sell_amount");
+  const int64_t count = call.Count("sell_Count"), price = OfItem(call, "sell_amount");
   Trade(call, price > 0 ? count : 0, {ItemGift(GOLD, price * count)});
 }
 OPERATION(Item, GetItemGemBox) {
-  const int64_t count = call.Number("use_Count");
+  const int64_t count = call.Count("use_Count");
   Trade(call, count, {ItemGift(GEM, OfItem(call, "result_value") * count)});
 }
 OPERATION(Item, GetItemAutoBattleReward) {
-  const int64_t count = call.Number("use_Count"), minutes = OfItem(call, "result_wait_hour") * 60 * count;
+  const int64_t count = call.Count("use_Count"), minutes = OfItem(call, "result_wait_hour") * 60 * count;
   const ItemId gift = ItemId(OfItem(call, "gift_id"));
   auto& essence = Content::Record("MstAutoBattleReward");
   int64_t amount = minutes * 60 * essence.Get("amount").Or(0) / essence.Get("reward_seconds").Or(1);
@@ -104,14 +104,14 @@ OPERATION(Item, GetItemAutoBattleReward) {
   Trade(call, count, {ItemGift(int(gift), amount)});
 }
 OPERATION(Item, GetDecisionUnitItem) {
-  const int64_t idols = call.Number("use_item_count") / AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM;
+  const int64_t idols = call.Count("use_item_count") / AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM;
   Trade(call, idols * AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM,
         {Value::Map{{"gift_type", int(GiftData::GiftType::UNIT)},
                     {"gift_id", OfItem(call, "gift_id")},
                     {"amount", idols}}});
 }
 OPERATION(Item, GetRandomUnitItem) {
-  const int64_t count = std::min(call.Number("use_item_count"), call.Amount(int(call.Number("item_id"))));
+  const int64_t count = std::min(call.Count("use_item_count"), call.Amount(int(call.Number("item_id"))));
   Trade(call, count,
         Draw(call, LotsOf(call.Number("item_id")),
              count / std::max<int64_t>(1, OfItem(call, "necessary_amount"))));

@@ -126,7 +126,7 @@ OPERATION(ResetRankUpItem, index) {
 OPERATION(ResetRankUpItem, exchangeItem) {
   using AppConstData::Unit::Camp;
   const int given = int(call.Number("cost_item_id")), taken = int(call.Number("get_item_id"));
-  const int64_t count = call.Number("exchange_count");
+  const int64_t count = call.Count("exchange_count");
   if (count < 1 || Crystal(given).Get("rank") != Crystal(taken).Get("rank"))
     return call.Refuse("この結晶とは交換できません");
   const auto camp =

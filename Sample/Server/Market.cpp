@@ -71,7 +71,7 @@ OPERATION(Market, updateLineup) {
 
 OPERATION(Market, buy) {
   auto* found = Content::Find("MarketGoods", "goods_id", call.Number("goods_id"));
-  const int64_t count = call.Number("buy_count");
+  const int64_t count = call.Count("buy_count");
   if (!found || count < 1) return call.Refuse();
   const Value goods = *found;
   const Row& category = *Category(goods["market_category"]);

@@ -29,6 +29,8 @@ struct Call {
   Engine::DateTime now;
 
   int64_t Number(std::string_view name) const { return parameters.Get(name).Or(int64_t(0)); }
+  // How many of something: 0 for so many that their price could not be told.
+  int64_t Count(std::string_view name) const { return parameters.Get(name).Or(0); }
   std::string Text(std::string_view name) const { return parameters.Get(name).ToText(); }
   std::vector<int64_t> Numbers(std::string_view name) const;  // "1,2,3"
 

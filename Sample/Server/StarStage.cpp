@@ -192,7 +192,7 @@ OPERATION(PvpGlory, getEnemyDefenseParty) {
         rival->TeamFor(team).Describe(UnitConst::TeamType::ENEMY);
 }
 OPERATION(PvpGlory, addBattleCount) {
-  const int64_t bought = Count(call, "added_battle_count"), total = bought + call.Number("count");
+  const int64_t bought = Count(call, "added_battle_count"), total = bought + call.Count("count");
   if (total <= bought || total > EXTRA_BATTLES) return call.Refuse("これ以上は購入できません");
   if (!Spend(call, GEM, PRICE_STEP * (total * (total + 1) - bought * (bought + 1)) / 2))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");

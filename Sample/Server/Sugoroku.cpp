@@ -40,7 +40,7 @@ OPERATION(Sugoroku, rollDice) { Game(call).Roll(); }
 OPERATION(Sugoroku, answerQuiz) { Game(call).AnswerQuiz(int(call.Number("answer_id"))); }
 OPERATION(Sugoroku, buyDice) {
   Game game(call);
-  const int64_t count = call.Number("count");
+  const int64_t count = call.Count("count");
   if (count < 1 || count > game.Status().dice_buy - game.player.buy_dice_count)
     return call.Refuse("本日サイコロを買える回数を超えました");
   if (!call.Pay(GEM, count * DicePrice)) return call.Refuse(NO_GEMS);
