@@ -115,7 +115,7 @@ OPERATION(DispatchMission, receiveReward) { Collect(call, call.Number("dispatch_
 OPERATION(DispatchMission, receiveRewardAll) { Collect(call, {}); }
 OPERATION(DispatchMission, finishImmediately) {
   auto* slot = call.Find("UserDispatchMission", "dispatch_index", call.Number("dispatch_index"));
-  if (!slot || !IsOut(*slot) || !call.Pay(GEM, CONSUME_GEM_FINISH_IMMEDIATELY))
+  if (!slot || !IsOut(*slot) || (!IsBack(call, *slot) && !call.Pay(GEM, CONSUME_GEM_FINISH_IMMEDIATELY)))
     return call.Refuse("この営業は完了できません");
   (*slot)["dispatch_end_time"] = call.Time(-1);
   DispatchMission_receiveReward(call);

@@ -297,6 +297,8 @@ OPERATION(Gacha, setGachaCampOpen) {
   BeginDay(call);
   if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0)))
     return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました。");
+  if (call.Find("UserGachaCamp", "page_id", call.Number("open_page_id")))
+    return call.Refuse("このガチャはすでに開催中です。");
   auto* price = Content::Find("MstGachaCampPrice", "page_id", call.Number("open_page_id"));
   if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。");

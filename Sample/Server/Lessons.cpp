@@ -145,7 +145,8 @@ OPERATION(Reference, getReturnItemByReset) {
 }
 OPERATION(Reference, JobBuffLevelReset) {
   const int job = int(call.Number("job_id"));
-  if (job == OVERALL || !call.Pay(GEM, RESET_GEMS)) return call.Refuse("リセットできません");
+  if (job == OVERALL || !LevelOf(call, job).Or(0) || !call.Pay(GEM, RESET_GEMS))
+    return call.Refuse("リセットできません");
   call.Give(POSITION_ITEM, SpentOn(call, job));
   LevelOf(call, job) = 0;
   SendLessons(call);
