@@ -138,7 +138,7 @@ OPERATION(EventChronicle, index) {
 }
 OPERATION(EventChronicle, readPrologue) {
   RunningEvent(call, EVENT).Take("prologue");
-  call.Player("read_episodes").EditList().push_back(PROLOGUE);
+  call.Note("read_episodes", PROLOGUE);
 }
 
 OPERATION(EventScenario, getMissionData) { SendMissions(call); }

@@ -88,11 +88,8 @@ OPERATION(Episode, getNovel) {
   call.reply["novelData"] = std::move(pages);
 }
 OPERATION(Episode, noticeReadEnd) {
-  const Value id = call.Number("episode_id");
-  if (auto& read = call.Player("read_episodes").EditList(); !std::ranges::count(read, id)) {
-    read.push_back(id);
+  if (call.Note("read_episodes", call.Number("episode_id")))
     if (const auto gifts = Archive::GiftsOf(Requested(call)); !gifts.empty()) Grant(call, gifts);
-  }
   Archive::SendTabBadges(call);
 }
 OPERATION(Adv, postLog) {}

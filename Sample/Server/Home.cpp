@@ -150,8 +150,7 @@ OPERATION(Home, updateHomeSetting) {
   SendHome(call);
 }
 OPERATION(Home, setReadTopicData) {
-  auto& read = call.Player("read_topics").EditList();
-  for (auto id : call.Numbers("readTopicIdList")) read.push_back(id);
+  for (auto id : call.Numbers("readTopicIdList")) call.Note("read_topics", id);
 }
 OPERATION(Home, clearArea) {
   auto& stage = call.Player("UserAreaStage").EditMap();

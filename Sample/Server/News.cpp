@@ -35,7 +35,7 @@ OPERATION(Home, getNewsListWithUserID) {
   call.reply["UserReadNews"] = call.Player("read_news").AsList();
 }
 OPERATION(Home, setReadNewsData) {
-  for (int64_t newsId : call.Numbers("readNewsIdList")) call.Player("read_news").EditList().push_back(newsId);
+  for (int64_t newsId : call.Numbers("readNewsIdList")) call.Note("read_news", newsId);
   call.reply["IsNewsBadgeActive"] = int(Sample::HasUnreadNews(call));
 }
 

@@ -38,6 +38,12 @@ Call::Map* Call::Find(const std::string& table, std::string_view field, const Va
     if (row[field] == value) return &row.EditMap();
   return nullptr;
 }
+bool Call::Note(const std::string& list, const Value& entry) {
+  auto& entries = Player(list).EditList();
+  if (std::ranges::count(entries, entry)) return false;
+  entries.push_back(entry);
+  return true;
+}
 void Call::Send(std::initializer_list<const char*> tables) {
   auto& data = reply["UserData"].EditMap();
   for (auto* t : tables)

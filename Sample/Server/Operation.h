@@ -38,6 +38,8 @@ struct Call {
   Engine::Value& Player(const std::string& table) { return player[table]; }
   // The row of a player's table whose field has this value; none without one.
   Map* Find(const std::string& table, std::string_view field, const Engine::Value& value);
+  // Adds to a list of the player what it does not hold yet.
+  bool Note(const std::string& list, const Engine::Value& entry);
   // Tells the client the present content of these tables.
   void Send(std::initializer_list<const char*> tables);
   void Send(const char* table) { Send({table}); }
