@@ -209,10 +209,8 @@ OPERATION(Hotel, saveRoomLayout) {
   const int64_t roomId = call.Number("room_id");
   if (!DormRoom(call, roomId) || !IsShapeOpen(call, call.Number("shape_id")))
     return call.Refuse("このルームは解放されていません");
-  const Row before = call.player;
-  if (Rearrange(call, roomId)) return SendDorm(call);
-  call.player = before;
-  call.Refuse("この配置は保存できません");
+  if (!Rearrange(call, roomId)) return call.Refuse("この配置は保存できません");
+  SendDorm(call);
 }
 OPERATION(Hotel, updateRoomName) {
   const auto name = RegisteredText(call.Text("text_id"));

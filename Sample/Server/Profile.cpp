@@ -1,13 +1,13 @@
 // The profile: its words, favourite, main idols and board of badges; and the profiles of other players.
 #include "Sample/Server/Profile.h"
 
-#include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Sample/Server/WrittenText.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -71,9 +71,9 @@ OPERATION(Home, getProfileData) {
 }
 
 OPERATION(Home, setUserComment) {
-  const std::string file = DataFolder() + Format("platform-text-{0}.txt", call.Number("text_id"));
-  if (!FileExists(file)) return call.Refuse("コメントを登録できませんでした");
-  call.reply["Comment"] = ReadFile(file);
+  const auto comment = Sample::RegisteredText(call.Text("text_id"));
+  if (!comment) return call.Refuse("コメントを登録できませんでした");
+  call.reply["Comment"] = *comment;
   call.player["comment"] = Row{{"comment", call.reply["Comment"]},
                                {"comment_text_id", call.Number("text_id")},
                                {"comment_app_id", Settings::Number("PLATFORM_APP_ID")}};
