@@ -166,7 +166,8 @@ OPERATION(Tower, startBattle) {
   if (AnswerReplay(call) || !IsOpen(call, camp)) return;
   KeepParties(call, PartiesOf(camp));
   if (call.Number("is_save_only")) return;
-  if (floor != Progress(call, camp)["floor"].Or(0) + 1) return call.Refuse("このステージには挑戦できません");
+  if (floor != Progress(call, camp)["floor"].Or(0) + 1 || floor > LastFloor())
+    return call.Refuse("このステージには挑戦できません");
   StartBattle(call, {.name = Format("第{0}ステージ", floor),
                      .player = SavedTeam(call, PartiesOf(camp), index),
                      .enemy = EnemiesOf(camp, floor, index),
