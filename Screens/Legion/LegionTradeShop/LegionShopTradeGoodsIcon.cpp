@@ -18,9 +18,7 @@ FIELDS_IN(LegionShopTradeGoodsIcon, Component, _goodsIcon, _giftIcon, _timer, _t
 
 static constexpr auto GOODS_ITEM_TYPE = GiftData::GiftType::ITEM;
 
-static std::string TimeLeftText(TimeSpan left) {
-  return "あと" + TimeSpanExtensions::ToClockString(left);
-}
+static std::string TimeLeftText(TimeSpan left) { return "あと" + TimeSpanExtensions::ToClockString(left); }
 
 void LegionShopTradeGoodsIcon::Setup(const MstShopTrade& goods, bool isBadge, bool isInStock) {
   for (auto& part : {_objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished,
