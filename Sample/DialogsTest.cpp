@@ -3,6 +3,7 @@
 #include "Sample/Page.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Home/PlayerInfo/FavoriteSettingWindow.h"
 #include "Screens/Home/PlayerInfo/MainUnitListWindow.h"
 #include "Scripts/Common/Common.h"
@@ -138,6 +139,20 @@ TEST_F(Dialogs, whoWaitsGoesOn) {
       ASSERT_TRUE(Closed());
       EXPECT_TRUE(second.done());
     }
+}
+
+// The home screen waits for a page's end before it tells of the next released content.
+TEST_F(Dialogs, aHelpPageThatNeverArrivesEndsToo) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  server->Break(Sample::Fault::refuse, 1, false);
+  bool hasEnded = false;
+  InfoWindow::Create("GachaTop", [&] { hasEnded = true; });
+  ASSERT_TRUE(Wait([] { return Windows()->GetOpenWindowCount(LayerName::OVERLAY) > 0; }));
+  Windows()->CloseAllWindow(LayerName::OVERLAY).Forget();
+  Common::Inst()->NetManager->RecoverFromError(false);
+  EXPECT_TRUE(Closed());
+  EXPECT_TRUE(hasEnded);
 }
 
 // Opened bare. The others are walked through by the tests and scripts of their

@@ -10,6 +10,7 @@
 #include "Sample/Server/WorldClock.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Download/BulkDownloadController.h"
+#include "Screens/Hotel/Rooms/HotelRoomObject.h"
 #include "Screens/TheaterRoom/Request/RequestFromTheaterRoomViaServer.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
@@ -92,6 +93,14 @@ struct Game : TestWorld {
     });
     if (!ButtonNamed(button)) Start();
     return Wait([&] { return bool(ButtonNamed(button)); });
+  }
+  // It is missing on the server until the catalogue's last part is taken away again.
+  static void LoseFile(const std::string& address) {
+    ContentCatalog::Locators().push_back(ContentCatalog::Read(
+        R"({"hash": "1", "bundles": [{"name": "Android/gone_1.bundle", "hash": "1", "size": 9, "checksum": 1}],
+            "assets": {")" +
+            address + R"(": 0}})",
+        Settings::Folder("CONTENT_ROOT") + "gone.json"));
   }
   bool ReachesHome() {
     if (!TitleReady()) return false;
@@ -358,13 +367,7 @@ TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {
     EXPECT_TRUE(Bulk::SaveUnitIDList().empty());
   }
 
-  // The file of one idol is missing on the server.
-  auto icon = Format(UnitIllustLoader::ICON_PATH, all[1]);
-  ContentCatalog::Locators().push_back(ContentCatalog::Read(
-      R"({"hash": "1", "bundles": [{"name": "Android/gone_1.bundle", "hash": "1", "size": 9, "checksum": 1}],
-          "assets": {")" +
-          icon + R"(": 0}})",
-      Settings::Folder("CONTENT_ROOT") + "gone.json"));
+  LoseFile(Format(UnitIllustLoader::ICON_PATH, all[1]));
   Bulk::Show();
   ASSERT_TRUE(says("よろしいですか"));
   ButtonNamed("_buttonYes")->Press();
@@ -384,6 +387,15 @@ TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {
   close();
   Bulk::Show();
   EXPECT_TRUE(says("未ダウンロードのキャラクターデータはありません"));
+}
+
+TEST_F(Game, theDormOpensThoughAPictureIsMissing) {
+  ASSERT_TRUE(ReachesHome());
+  LoseFile("Screen/Hotel/Textures/hotel_bg_building01.png");
+  ScreenChanger::Current()->Execute(ScreenName::Hotel);
+  EXPECT_TRUE(Wait([&] { return bool(world.First<HotelRoomObject>()); }));
+  ContentCatalog::Locators().pop_back();
+  Errors::Take();
 }
 
 // Whatever goes wrong behind the covered picture, the player is led on.

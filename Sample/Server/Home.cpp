@@ -99,6 +99,11 @@ static Rows Banners(Call& call) {
 static bool OwnsBackground(Call& call, const Row& bg) {
   return bg.Get("area_id").Or(0) <= Sample::ClearedChapters(call);
 }
+static void SendTimeSales(Call& call) {
+  if (call.Find("UserContentRelease", "content_id",
+                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
+    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
+}
 
 OPERATION(Home, index) {
   call.reply["UserData"] = Row{};
@@ -109,9 +114,7 @@ OPERATION(Home, index) {
   Sample::SendFrameMarks(call);
   call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
   call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call));
-  if (call.Find("UserContentRelease", "content_id",
-                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
-    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
+  SendTimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
@@ -210,6 +213,7 @@ OPERATION(Home, getRewardAutoBattle) {
   Collect(call, gifts);
   call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = call.Time();
   call.Send("UserAreaStage");
+  SendTimeSales(call);
 }
 
 // ---------------------------------------------------------------- quick collections

@@ -174,10 +174,12 @@ void ChatStore::ShowLastPostIdRecord(int64_t chatId) {
 // ---------------------------------------------------------------- what the device remembers
 ChatRoomConfigData ChatStore::GetChatRoomConfig(int64_t chatId) {
   ChatRoomConfigData config{.ChatId = chatId};
-  if (const auto stored = Prefs::Load<std::string>(ConstChat::GetChatDataPrefsKey(chatId)); !stored.empty())
-    Fill(config, Json::Read(stored));
-  else
+  try {
+    Fill(config, Json::Read(Prefs::Load<std::string>(ConstChat::GetChatDataPrefsKey(chatId))));
+  } catch (const std::exception&) {  // none yet, or a damaged one
+    config = {.ChatId = chatId};
     Save(config);
+  }
   return config;
 }
 bool ChatStore::IsPin(int64_t chatId) const { return HasRoom(chatId) && _state.configs.At(chatId).IsPin; }

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Screens/Chat/ChatStore.h"
 #include "Screens/Chat/ChatView/ChatPrivateListWindowItem.h"
@@ -76,6 +77,7 @@ TEST_F(Chat, pinsOutliveTheStoreButRoomsDoNot) {
   EXPECT_TRUE(store.PrivateChatRooms().empty());
   store.UpdateChatResultData(rooms);
   EXPECT_EQ(store.SortedPrivateChatRooms().front().target_user_id, PARTNER);
+  Prefs::Save(ConstChat::GetChatDataPrefsKey(GROUP), std::string(R"({"IsPin":true,"CheckLa)"));
   EXPECT_EQ(ToJson(ChatStore::GetChatRoomConfig(GROUP)),
             R"({"ChatId":2,"IsPin":false,"IsReport":true,"CheckLastPostId":0})");
 }

@@ -44,7 +44,7 @@ Task<> DungeonResourceLoader::LoadObject(MstDungeonObj record) {
   const std::string own = GimmickAddress(std::to_string(record.object_id));
   co_await LoadGimmick(record.object_id, HasTemplate(own) ? own : GimmickAddress(KindOf(record)));
   // What these turn into, or lay on other cells.
-  if (record.object_id == OBJECT_ID_GROUND_SWITCH_NONACTIVE)
+  if (record.IsSpecifiedGimmick(DungeonObjSubCategory::ONCESWITCH))
     co_await LoadGimmickTemplate(OBJECT_ID_GROUND_SWITCH_ACTIVE);
   if (record.IsSpecifiedGimmick(DungeonObjSubCategory::MAGUMA))
     co_await LoadGimmickTemplate(DungeonLavaObj::OBJECT_ID);

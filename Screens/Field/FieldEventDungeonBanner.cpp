@@ -1,6 +1,6 @@
 #include "Screens/Field/FieldEventDungeonBanner.h"
 
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -28,8 +28,8 @@ Task<> FieldEventDungeonBanner::Init(int dungeonId) {
 }
 Task<> FieldEventDungeonBanner::SetDungeonBanner(int dungeonId) {
   _imgDungeonBanner->color = Color::Clear();
-  const Picture banner = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(
-      Format("Banner/banner_dungeon_top_{0:D5}.png", dungeonId), token());
+  const Picture banner =
+      co_await TryLoadSprite(Format("Banner/banner_dungeon_top_{0:D5}.png", dungeonId), token());
   _imgDungeonBanner->sprite = _imageGrayout->sprite = banner;
-  _imgDungeonBanner->color = {255, 255, 255};
+  if (banner) _imgDungeonBanner->color = {255, 255, 255};
 }

@@ -59,7 +59,7 @@ void GlobalButtonGroupView::Count(Side side, int count) {
   _buttons[side].count->text = std::to_string(std::min(count, MAX_COUNT));
 }
 void GlobalButtonGroupView::SetDispatchMissionBadgeActive(bool on) {
-  if (ContentLock::IsOpen(ContentOf(DISPATCH_MISSION))) Mark(DISPATCH_MISSION, on);
+  Mark(DISPATCH_MISSION, on);
 }
 void GlobalButtonGroupView::UpdateChatBadge() { Mark(CHAT, ChatAPI::Inst().IsNewPost()); }
 void GlobalButtonGroupView::SetControlMenuBadge() {

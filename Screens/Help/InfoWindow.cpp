@@ -5,6 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
@@ -40,14 +41,10 @@ void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetM
 }
 
 Task<> InfoWindow::Init(Token token) {
-  // A page that never arrives must not keep the window open and unseen.
-  bool arrived = false;
-  Finally leave([&] {
-    if (!arrived) Close();
-  });
-  APIResult page = co_await Server::Ask(_controllerName, _functionName, _post, token);
-  arrived = true;
+  const auto reply = co_await UnlessDropped(Server::Ask(_controllerName, _functionName, _post, token), token);
+  if (!reply) Close();  // unseen; who waits for its end goes on
   if (IsCloseCalled()) co_return;
+  const APIResult& page = *reply;
   _textTitle->text = page.GetValue("title", "");
   _textTagObjectGenerator->Init("help", page.GetValue("text", ""), _rootContents);
 

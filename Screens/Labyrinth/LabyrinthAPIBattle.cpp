@@ -41,14 +41,15 @@ Task<> LabyrinthAPI::StartBattle() {
     auto order = DescribeParty(reply);
     AddBattleParameters(order, reply);
     OnOpenPartyEditScene();
-    OpenPartyEdit(std::move(order)).Forget();
-    isUnderWay = true;
+    isUnderWay = co_await OpenPartyEdit(std::move(order)).With(token());
   }
 }
 Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
   const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
   IsPlayBattle = true;
+  bool isOpen = false;
+  Finally giveUp([&] { IsPlayBattle &= isOpen; });
   const Action<> leave(this, [this, onSaveEditParty] {
     IsPlayBattle = false;
     onSaveEditParty();
@@ -62,7 +63,7 @@ Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
     leave();
   });
   OnOpenPartyEditScene();
-  co_await OpenPartyEdit(std::move(order));
+  isOpen = co_await OpenPartyEdit(std::move(order)).With(token());
 }
 
 // ---------------------------------------------------------------- the party screen

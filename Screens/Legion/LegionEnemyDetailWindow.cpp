@@ -10,6 +10,7 @@
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -41,7 +42,7 @@ void LegionEnemyDetailItemView::Set(int enemyIndex, const LegionCell& cell,
 void LegionEnemyDetailItemView::SetHealTime(const LegionCell& cell) {
   const auto healed = LegionEnemies::HealTimeAt(cell);
   if (!cell.isBattle() || !healed || ServerTimeKeeper::Inst().IsCheckOver(*healed)) return _healTime->Hide();
-  _healTime->TextFunction = LegionEnemies::HealTimeText;
+  _healTime->TextFunction = TimeSpanExtensions::ToClockString;
   _healTime->CountTo(*healed);
 }
 

@@ -22,9 +22,9 @@ void ResourceRepairWindow::OnCreate() {
 }
 Task<> ResourceRepairWindow::ModifyResource(Token token) {
   TouchGuardScope guard;
-  BackKeyAcceptor::SetEnabled(false);
   SoundManager::Inst()->UnloadCacheAll();
   co_await Common::Inst()->AssetCatalog->ClearAllCaches();
+  BackKeyAcceptor::SetEnabled(false);
   BulkDownloadController::ClearSaveUnitIDList();
   Tell("リソース修復完了", "リソース修復が完了しました。").Then([token] {
     Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget();

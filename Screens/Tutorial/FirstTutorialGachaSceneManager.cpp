@@ -8,6 +8,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -52,7 +53,7 @@ Task<> FirstTutorialGachaSceneManager::DrawGacha() {
     _btnDraw->clicked.Add(this, &FirstTutorialGachaSceneManager::DrawGacha);
     co_return hub->Fade->In().Forget();
   }
-  TutorialAPI::Merge(reply);
+  MasterData::Inst().UpdateData(reply);
   _canvasGroup->alpha = 0;
   _canvasGroup->blocksTouches = false;
   guard.Release();  // the white cover takes the touches until the draw shows

@@ -108,7 +108,7 @@ Task<> FirstTutorialSelectUnitSceneManager::OnSelectUnit(UnitData unitData) {
   _voice.Cancel();
   SoundManager::Inst()->StopVoice();
   TouchGuardScope guard;
-  TutorialAPI::Merge(co_await TutorialAPI::Load(
+  MasterData::Inst().UpdateData(co_await TutorialAPI::Load(
       "selectUnit", {{"next", TutorialAPI::NextProgress()}, {"unit_id", unitData.unit_id}}, token()));
   SoundManager::Inst()->StopBGM();
   co_await TutorialScreens::OpenNewUnit(unitData, token());

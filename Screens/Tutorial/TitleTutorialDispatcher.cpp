@@ -201,7 +201,7 @@ Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
 Task<> TitleTutorialDispatcher::ReinforceUnit() {
   auto& units = UserData::Inst().USER_UNIT_LIST;
   const int64_t unit = units.empty() ? 0 : (*units.begin())->user_unit_id;
-  TutorialAPI::Merge(co_await TutorialAPI::TryLoad(
+  MasterData::Inst().UpdateData(co_await TutorialAPI::TryLoad(
       "reinforceUnit", {{"next", TutorialAPI::NextProgress()}, {"user_unit_id", unit}}, token()));
 }
 

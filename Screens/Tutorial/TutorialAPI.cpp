@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstFirstTutorial.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
@@ -24,9 +23,5 @@ Task<APIResult> TutorialAPI::Load(std::string operation, NetManager::Parameters 
     throw Cancelled{};
   }
   co_return reply;
-}
-void TutorialAPI::Merge(const APIResult& reply) {
-  UserData::Inst().UpdateData(reply);
-  MasterData::Inst().UpdateData(reply);
 }
 int TutorialAPI::NextProgress() { return MasterData::Inst().MASTER_FIRST_TUTORIAL->next_tutorial_progress; }

@@ -13,6 +13,5 @@ class TutorialAPI {
   // Others go on with an empty reply.
   static Engine::Task<APIResult> TryLoad(std::string operation, NetManager::Parameters parameters = {},
                                          Engine::Token token = {});
-  static void Merge(const APIResult& reply);  // into the player's and the master data
-  static int NextProgress();                  // after the present step
+  static int NextProgress();  // after the present step
 };

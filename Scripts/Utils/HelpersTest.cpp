@@ -122,6 +122,7 @@ TEST(TimeSpanExtensions, partsOfASpan) {
   EXPECT_EQ(TimeSpanExtensions::ToDaysHoursMinutesString(t), "1日2時間5分");
   EXPECT_EQ(TimeSpanExtensions::ToHoursMinutesString(t), "2時間5分");
   EXPECT_EQ(TimeSpanExtensions::ToMinutesSecondsString(t), "5分9秒");
+  EXPECT_EQ(TimeSpanExtensions::ToClockString(t), "26:05:09");
 }
 
 TEST_F(Helpers, intervalsTickOnTheFixedClock) {

@@ -41,9 +41,9 @@ Task<> DungeonEventTopManager::Init(SceneParametersPtr parameters) {
   co_await Reload();
 }
 Task<> DungeonEventTopManager::Reload() {
+  _panel->SetActive(false);
   co_await LoadData();
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
-  _panel->SetActive(false);
   co_await _scrollUI->SetScroll(MstDungeonList, MstRevivalDungeonList, _rewards,
                                 {this, &DungeonEventTopManager::SetDungeonChallengePanel});
   SetDungeonSelectFirst();

@@ -149,7 +149,12 @@ std::string GuildHuntSceneManager::TimeToReopeningText(DateTime now) {
   return Format("{0}時間{1}分後に再び挑戦できます", minutes / 60, minutes % 60);
 }
 void GuildHuntSceneManager::OnReloading() const {
-  Tell(_stageId == BOSS1 ? TimeToReopeningText(ServerTimeKeeper::Inst().Now()) : "集計中です");
+  const DateTime now = ServerTimeKeeper::Inst().Now();
+  // The next season may have begun while the screen was open.
+  if (auto* unlock = _store->FindUnlock(_stageId);
+      unlock && unlock->reset_time >= unlock->close_time && unlock->reset_time <= now)
+    return ReloadScene(ScreenName::GuildHunt, {{GUILD_HUNT_SHOW_BOSS_STAGE_ID, _stageId}}).Forget();
+  Tell(_stageId == BOSS1 ? TimeToReopeningText(now) : "集計中です");
 }
 void GuildHuntSceneManager::OnExpulsion() {
   const Action<> refresh(this, &GuildHuntSceneManager::InitBossInfo);

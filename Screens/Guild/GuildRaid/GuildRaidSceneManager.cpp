@@ -16,6 +16,7 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -93,10 +94,8 @@ Task<> GuildRaidSceneManager::LoadRanking() {
 }
 Task<> GuildRaidSceneManager::CountDown() {
   for (;;) {
-    const TimeSpan left =
-        std::max(_store->MST_GUILD_RAID_DATA.end_time - ServerTimeKeeper::Inst().Now(), TimeSpan());
-    _txt_remaining_hour->text =
-        Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
+    const TimeSpan left = _store->MST_GUILD_RAID_DATA.end_time - ServerTimeKeeper::Inst().Now();
+    _txt_remaining_hour->text = TimeSpanExtensions::ToClockString(std::max(left, {}));
     co_await Seconds(1, Clock::UNSCALED, token());
   }
 }

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Guild/Shared/GuildFacilityScreen.h"
+#include "Scripts/Common/UI/BackKeyButton.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 
 using namespace Engine;
@@ -11,6 +12,10 @@ FIELDS_IN(GuildBossResultContent, Component, ChkBoxSkipPartyEdit, _textDamage, _
 void GuildBossResultContent::ShowDamage(int64_t damage) { _textDamage->text = Format("{0:#,0}", damage); }
 
 void GuildBossResultContent::OfferOnly(Action<> onNext) {
+  _buttonNext->object()->Add<BackKeyButton>();
+  OfferNext(std::move(onNext));
+}
+void GuildBossResultContent::OfferNext(Action<> onNext) {
   _buttonNext->object()->SetActive(true);
   _buttonNext->OnlyOnClick(this, std::move(onNext));
 }
@@ -24,7 +29,7 @@ void GuildBossResultContent::OfferClose() {
 void GuildBossResultContent::OfferNextBattle(Action<bool> start) {
   ChkBoxSkipPartyEdit->object()->SetActive(true);
   ChkBoxSkipPartyEdit->Initialize(true);
-  OfferOnly({this, [this, start] { start(!ChkBoxSkipPartyEdit->IsOn()); }});
+  OfferNext({this, [this, start] { start(!ChkBoxSkipPartyEdit->IsOn()); }});
 }
 void GuildBossResultContent::Close() {
   if (auto changer = ScreenChanger::Current()) changer->Remove(ScreenName::BattleResultWin);

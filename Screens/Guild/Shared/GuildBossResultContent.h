@@ -22,6 +22,8 @@ class GuildBossResultContent : public Engine::Component {
   Engine::Ptr<CheckBoxButton> ChkBoxSkipPartyEdit;
 
  private:
+  void OfferNext(Engine::Action<> onNext);
+
   Engine::Ptr<Engine::Label> _textDamage;
   Engine::Ptr<Engine::Button> _buttonNext, _buttonBack;
 };

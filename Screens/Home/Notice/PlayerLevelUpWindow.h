@@ -18,6 +18,9 @@ class PlayerLevelUpWindow : public VantorWindow {
 
  protected:
   void OnOpenCompleted() override;
+  void OnBackgroundPressed() override {
+    if (_buttonClose->interactable) Close();
+  }
 
  private:
   void Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList);

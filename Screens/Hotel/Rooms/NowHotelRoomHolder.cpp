@@ -68,6 +68,14 @@ Task<> NowHotelRoomHolder::Rebuild(Look look, Placements placements, Token token
   for (auto& interior : interiors | std::views::reverse)
     if (!IsEnablePutInterior(*interior, interior->Layout())) DeleteInterior(interior);
 }
+// One that is missing leaves its place in the room empty.
+static Task<> Preload(Task<> picture) {
+  try {
+    co_await picture;
+  } catch (const std::exception& error) {
+    Log::Write(LogType::WARNING, error.what());
+  }
+}
 Task<> NowHotelRoomHolder::Build(int roomId, Look look, Placements placements, Token token) {
   const Token latest = _latestSwitch.Renew(this->token(), token);
   auto* found = MasterData::Inst().MASTER_HOTEL_ROOM_SHAPE.Find(look.ShapeId);
@@ -78,11 +86,14 @@ Task<> NowHotelRoomHolder::Build(int roomId, Look look, Placements placements, T
   TouchGuardScope guard;
   auto& loader = Common::Inst()->AssetLoader->Interior;
   std::vector<Task<>> pictures;
-  pictures.push_back(HotelWorldViewController::PreloadRoomShape(look.ShapeId, latest));
-  pictures.push_back(loader.LoadVisual(look.FloorId, shape.use_img_no, latest));
-  pictures.push_back(loader.LoadVisual(look.WallId, shape.use_img_no, latest));
-  pictures.push_back(loader.LoadVisual(look.BackgroundId, 0, latest));
-  for (auto& placement : placements) pictures.push_back(loader.LoadVisual(placement.InteriorID, 0, latest));
+  auto preload = [&](int interiorId, int pictureNumber) {
+    pictures.push_back(Preload(loader.LoadVisual(interiorId, pictureNumber, latest)));
+  };
+  pictures.push_back(Preload(HotelWorldViewController::PreloadRoomShape(look.ShapeId, latest)));
+  preload(look.FloorId, shape.use_img_no);
+  preload(look.WallId, shape.use_img_no);
+  preload(look.BackgroundId, 0);
+  for (auto& placement : placements) preload(placement.InteriorID, 0);
   co_await WhenAll(std::move(pictures), latest);
 
   if (_roomObject) _roomObject->object()->Destroy();

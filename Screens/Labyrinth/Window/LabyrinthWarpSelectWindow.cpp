@@ -2,6 +2,7 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 
@@ -29,6 +30,7 @@ void LabyrinthWarpSelectWindow::ExecuteAutoProcess() {
 }
 Task<> LabyrinthWarpSelectWindow::OnWarp(DifficultyMode difficulty) {
   if (!_normalButton->interactable || IsCloseCalled()) co_return;
+  const DisabledButtons busy{_normalButton, _hardButton};  // the request bars touches, not automatic progress
   co_await LabyrinthAPI::Inst()->ProceedToNextFloorAsync(difficulty);
   OnMove();
   Close();

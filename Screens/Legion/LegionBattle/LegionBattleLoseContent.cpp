@@ -6,6 +6,7 @@
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 using LegionBattleResults::ReturnTo;
@@ -26,7 +27,7 @@ void LegionBattleLoseContent::Setup(std::string stageName, const LegionCell* ven
     return ReturnTo(ScreenName::Legion, {{ConstLegion::SCENE_PARAM_OPEN_WEAPON_WINDOW, true}});
   });
   LegionEnemyUnitListIcon::Fill(_enemyIcons, LegionEnemies::UnitsOf(enemyIndex));
-  _healTime->TextFunction = LegionEnemies::HealTimeText;
+  _healTime->TextFunction = TimeSpanExtensions::ToClockString;
   _healTime->CountTo(LegionEnemies::HealTimeAt(*venue).value_or(DateTime()));
 }
 void LegionBattleLoseContent::OnClickBack(std::function<Task<>()> flow) {

@@ -1,6 +1,5 @@
 #include "Engine/Testing.h"
 #include "Screens/Legion/LegionBattle/LegionBattleIdols.h"
-#include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionBoss/LegionBossBattleUIManager.h"
 #include "Screens/Legion/LegionBoss/LegionGuardPartyListView.h"
 #include "Screens/Legion/LegionPlacement.h"
@@ -84,8 +83,7 @@ TEST_F(TourBattles, GuardsThatCanBeFoughtLeadTheList) {
   EXPECT_EQ(order, (std::vector{2, 4, 3, 1}));
 }
 
-TEST_F(TourBattles, CountsBarsAndWholeHours) {
+TEST_F(TourBattles, CountsBars) {
   for (auto [hp, bars] : {std::pair(0, 0), {1, 1}, {3'600'000, 1}, {3'600'001, 2}})
     EXPECT_EQ(LegionBossBattleUIManager::GetGaugeCount(hp), bars);
-  EXPECT_EQ(LegionEnemies::HealTimeText(TimeSpan::FromSeconds(30 * 3600 + 65)), "30:01:05");
 }

@@ -29,7 +29,4 @@ std::optional<DateTime> HealTimeAt(const LegionCell& venue) {
   if (!object || !object->IsRevivable() || !venue.legionMapStatus) return {};
   return venue.legionMapStatus->last_battle_time + TimeSpan::FromSeconds(object->enemy_heal_time);
 }
-std::string HealTimeText(TimeSpan left) {
-  return Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
-}
 }  // namespace LegionEnemies

@@ -14,5 +14,4 @@ int NextIndexAt(const LegionCell& venue);
 
 // When they have healed from the player's last battle there; none if they never do, or none has been fought.
 std::optional<Engine::DateTime> HealTimeAt(const LegionCell& venue);
-std::string HealTimeText(Engine::TimeSpan left);
 }  // namespace LegionEnemies

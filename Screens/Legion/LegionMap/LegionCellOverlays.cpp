@@ -7,6 +7,7 @@
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -24,9 +25,7 @@ void CellOverlayLegionBossHealTime::Set(const LegionCell& cell) {
 Routine CellOverlayLegionBossHealTime::CountDown(LegionCellPos position) {
   while (auto* cell =
              LegionAPI::HasInstance() ? LegionAPI::Inst()->FindCell(position.x, position.y) : nullptr) {
-    const TimeSpan left = LegionTileMapManager::CalcLeftHealTime(*cell);
-    _txtHealTime->text =
-        Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
+    _txtHealTime->text = TimeSpanExtensions::ToClockString(LegionTileMapManager::CalcLeftHealTime(*cell));
     co_await Seconds(.5);
   }
 }

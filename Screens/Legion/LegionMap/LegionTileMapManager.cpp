@@ -5,6 +5,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
+#include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionMap/LegionCameraController.h"
 #include "Screens/Legion/LegionMap/LegionCellOverlays.h"
 #include "Screens/Legion/LegionMap/LegionGrid.h"
@@ -195,8 +196,6 @@ void LegionTileMapManager::ResetPrevTouchCell() {
   Repaint();
 }
 TimeSpan LegionTileMapManager::CalcLeftHealTime(const LegionCell& cell) {
-  auto* object = LegionAPI::Inst()->FindObject(cell);
-  if (!object || !cell.legionMapStatus) return {};
-  const DateTime revival = cell.legionMapStatus->last_battle_time.AddSeconds(object->enemy_heal_time);
-  return std::max(revival - ServerTimeKeeper::Inst().Now(), {});
+  const auto revival = LegionEnemies::HealTimeAt(cell);
+  return revival ? std::max(*revival - ServerTimeKeeper::Inst().Now(), {}) : TimeSpan();
 }

@@ -7,6 +7,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -17,9 +18,7 @@ FIELDS_IN(LegionShopTradeGoodsIcon, Component, _goodsIcon, _giftIcon, _timer, _t
 
 static constexpr auto GOODS_ITEM_TYPE = GiftData::GiftType::ITEM;
 
-static std::string TimeLeftText(TimeSpan left) {
-  return Format("あと{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
-}
+static std::string TimeLeftText(TimeSpan left) { return "あと" + TimeSpanExtensions::ToClockString(left); }
 
 void LegionShopTradeGoodsIcon::Setup(const MstShopTrade& goods, bool isBadge, bool isInStock) {
   for (auto& part : {_objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished,

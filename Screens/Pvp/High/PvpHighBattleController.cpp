@@ -49,7 +49,6 @@ Task<> PvpHighBattleController::StartBattle(PvpHighBattleController match, int b
   auto start = PvpMatch::Describe(MODE, match._rival, match.Procs(battleIndex));
   start->Request->BattleIndex = battleIndex;
   if (co_await PvpMatch::Launch(start, match._isSkip)) co_return;
-  PvpMatch::ShowLoadingText(false);
   co_await BattleLauncher::Inst()->CloseAsync();
   if (match._isSkip)
     match._resultEventOnSkip();

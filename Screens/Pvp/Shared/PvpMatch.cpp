@@ -69,12 +69,13 @@ PartyEditOrder PvpMatch::DescribeForPartyEdit(BattleConst::StageMode stageMode, 
 }
 Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, BattleRequest::OnError onError) {
   using PlayMode = BattleLauncher::PlayMode;
-  SetGuard(false);
-  if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return false;
   bool isOpened = false;
   Finally release([&] {
     if (!isOpened || !isSilent) SetGuard(false);
+    if (!isOpened) ShowLoadingText(false);
   });
+  SetGuard(false);
+  if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return false;
   SetGuard(!BattleSeries::IsBackgroundLive());
   auto onResponse = [onStarted](const Value& reply) {
     UserData::Inst().UpdateData(reply);
@@ -91,7 +92,10 @@ void PvpMatch::FightUnseen(PartyEditOrder& order, BattleRequest::OnError onError
   order.skipsLive = order.battle.hidesResult = true;
   order.battle.onStartError = std::move(onError);
   order.beforeBattle = []() -> Task<> { co_return ShowLoadingText(true); };
-  order.onLaunched = SetGuard;
+  order.onLaunched = [](bool isOpened) {
+    SetGuard(isOpened);
+    if (!isOpened) ShowLoadingText(false);
+  };
 }
 Task<> PvpMatch::Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
                         size_t index) {
