@@ -38,8 +38,7 @@ struct Undoing {
   Row Price() const { return {{"item_id", GEM}, {"amount", gems}}; }
   bool Settle(Call& call, Costs spent = {}) const {
     spent[GEM] += gems;
-    if (GiftsOf(returned).empty() || !PayAll(call, spent))
-      return call.Refuse("アイテムが足りません"), false;
+    if (GiftsOf(returned).empty() || !PayAll(call, spent)) return call.Refuse("アイテムが足りません"), false;
     for (auto& gift : GiftsOf(returned)) Receive(call, gift);
     return true;
   }

@@ -40,9 +40,8 @@ static void FillScenarioLoginBonus(const RunningEvent& event) {
 }
 REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue,
                    [](const RunningEvent& event) {
-                     return std::ranges::all_of(DaysOf(event), [&](auto& day) {
-                       return event.Taken("day", day["day"].Or(0)) > 0;
-                     });
+                     return std::ranges::all_of(
+                         DaysOf(event), [&](auto& day) { return event.Taken("day", day["day"].Or(0)) > 0; });
                    });
 REGISTER EventKind(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue);
 REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);

@@ -13,7 +13,8 @@ TEST(SampleEvents, ALoginBonusOpensByTheCalendarAndBeginsAnewWithItsRound) {
     Sample::Call call{
         {{"event_id", BONUS_OF_A_WEEK}, {"day", day}}, {{"result_code", 0}}, account, player, now};
     Sample::Operation::Find("EventTop", "receiveLoginBonus")(call);
-    return call.reply["result_code"] == 0 ? int(call.reply["UserData"]["UserLoginBonus"].AsList().size()) : -1;
+    return call.reply["result_code"] == 0 ? int(call.reply["UserData"]["UserLoginBonus"].AsList().size())
+                                          : -1;
   };
   EXPECT_EQ(daysReceivedAfter(1), 1);
   EXPECT_EQ(daysReceivedAfter(1), -1);

@@ -19,9 +19,9 @@ Call::Map& DailyState(Call& call, const std::string& table, std::initializer_lis
                       std::initializer_list<const char*> ofSeason = {});
 void Add(Call::Map& row, const std::string& field, int64_t amount);
 void GiveBack(Call::Map& row, const std::string& counter);  // one, unless midnight has reset it
-bool Spend(Call& call, int itemId, int64_t amount);      // pays, and tells the client what is left
-Call::Map Gift(Call& call, int itemId, int64_t amount);  // gives it, and describes it
-std::string SeasonEnd(const Call& call);                 // seasons are months
+bool Spend(Call& call, int itemId, int64_t amount);         // pays, and tells the client what is left
+Call::Map Gift(Call& call, int itemId, int64_t amount);     // gives it, and describes it
+std::string SeasonEnd(const Call& call);                    // seasons are months
 int SeasonId(const Call& call);
 
 // Starts the battle of the request's index. The first of `battleCount` begins a match.
