@@ -96,7 +96,7 @@ bool Camera::Sees(const Renderer& renderer) const {
 bool Camera::SeesAnything() const {
   return std::ranges::any_of(renderers, [this](auto* r) { return Sees(*r); });
 }
-void Camera::Render() {
+void Camera::Render(float seen) {
   Picture& whole = targetTexture ? targetTexture : screen;
   const int w = pixelWidth(), h = pixelHeight();
   Picture target = w == whole.width() && h == whole.height()
@@ -113,15 +113,17 @@ void Camera::Render() {
     });
   }
   const Projection view = View();
-  std::vector<Renderer*> seen;
+  std::vector<Renderer*> shown;
   for (auto* r : renderers)
-    if (r->lightMode.empty() && Sees(*r)) seen.push_back(r);
-  Parallel(int(seen.size()), [&](int i) { seen[i]->Prepare(view); });
+    if (r->lightMode.empty() && Sees(*r)) shown.push_back(r);
+  Parallel(int(shown.size()), [&](int i) { shown[i]->Prepare(view); });
   PassQueue passes(*this, target);
   passes.RunUntil(PassQueue::OBJECTS);
   DrawList list(view);
-  for (auto* r : seen) r->Draw(list, *this);
-  list.Paint(target, true);
+  for (auto* r : shown) r->Draw(list, *this);
+  constexpr int GLOW = 96;  // what is bright shines so far over its surroundings
+  Picture part = passes.empty() ? target.Part(0, 0, int(seen * float(w)) + GLOW, h) : target;
+  list.Paint(part, true);
   passes.RunUntil(PassQueue::FINISH);
   if (grade && target.width() % 8 == 0 && target.height() % 8 == 0) {
     const int lw = target.width() / 4, lh = target.height() / 4;
@@ -129,7 +131,7 @@ void Camera::Render() {
     Projection small = view;
     small.width = lw, small.height = lh, small.focal /= 4;
     DrawList light(small);
-    for (auto* r : seen) r->DrawLight(light, *this);
+    for (auto* r : shown) r->DrawLight(light, *this);
     light.Paint(_light);
     Finish(target, _light, *grade);
   }
@@ -159,21 +161,22 @@ Ptr<Camera> Camera::Main() {
   return {};
 }
 
-static void RenderSmaller(const std::vector<Ptr<Camera>>& onScreen, float scale) {
+static void RenderOnScreen(const std::vector<Ptr<Camera>>& all, float seen) {
+  for (auto& c : all) c->Render(c->viewport.w < 1 ? 1 : seen);
+}
+static void RenderSmaller(const std::vector<Ptr<Camera>>& onScreen, float scale, float seen) {
   static Picture small;
   auto scaled = [scale](float length) {
     return int(std::lround(length * scale / 8)) * 8;
   };  // as glow needs it
   if (small.width() != scaled(Interface::WIDTH))
     small = Picture(scaled(Interface::WIDTH), scaled(Interface::HEIGHT));
-  for (auto& c : onScreen) {
-    c->targetTexture = small;
-    c->Render();
-    c->targetTexture = {};
-  }
+  for (auto& c : onScreen) c->targetTexture = small;
+  RenderOnScreen(onScreen, seen);
+  for (auto& c : onScreen) c->targetTexture = {};
   Lay(screen, small, {0, 0, Interface::WIDTH, Interface::HEIGHT});
 }
-const Picture& Cameras::Draw() {
+const Picture& Cameras::Draw(float seen) {
   static const Picture none;
   if (cameras.empty()) return none;
   auto all = Camera::All();
@@ -191,9 +194,9 @@ const Picture& Cameras::Draw() {
   if (!shown) return none;
   if (!screen) screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
   if (renderScale < 1)
-    RenderSmaller(onScreen, renderScale);
+    RenderSmaller(onScreen, renderScale, seen);
   else
-    for (auto& c : onScreen) c->Render();
+    RenderOnScreen(onScreen, seen);
   return screen;
 }
 void Cameras::Prepare() {

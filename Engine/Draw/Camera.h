@@ -72,7 +72,7 @@ class Camera : public Component {
   Vector3 WorldToViewportPoint(Vector3 world) const;  // 0 to 1
   Vector3 ViewportToWorldPoint(Vector3 point) const;
   Ray ScreenPointToRay(Vector2 screen) const;
-  void Render();                                                                // now
+  void Render(float seen = 1);  // now; only that share of the width, from the left, is looked at
   void DrawModes(Picture& target, const std::vector<std::string>& lightModes);  // for passes
   bool Sees(const Renderer& renderer) const;
   bool SeesAnything() const;
@@ -87,8 +87,8 @@ class Camera : public Component {
 class Cameras {
  public:
   // Paints for all of them; the interface does it before it draws. Gives what lies below the interface, or
-  // none.
-  static const Picture& Draw();
+  // none. The interface hides all but a share of its width, from the left.
+  static const Picture& Draw(float seen = 1);
   static inline float renderScale = 1;  // below 1 the screen's scene is painted smaller, and stretched
   static void Prepare();                // takes the memory that a scene will need
   static Picture Capture();             // the screen as it was painted last, with the interface

@@ -21,6 +21,7 @@ class PassQueue {  // of one camera, for one frame
   PassQueue(Camera& camera, Picture& target);
   ~PassQueue();
   void Enqueue(RenderPass& pass) { _passes.push_back(&pass); }
+  bool empty() const { return _passes.empty(); }
   void RunUntil(int event);
   Camera& camera;
   Picture& target;

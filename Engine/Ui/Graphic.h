@@ -20,6 +20,7 @@ class Graphic : public Component {
   // The size of its content; at that width, if it is not 0. Negative if it takes any size.
   virtual Size Natural([[maybe_unused]] float width) { return {-1, -1}; }
   virtual Rect Reach(Size size) const { return {0, 0, size.w, size.h}; }  // where it draws: shadows stand out
+  virtual Rect Solid() const { return {}; }  // where nothing is seen through it, as far as it knows
   void Repaint() { _dirty = true; }
   Ptr<Element> element() const { return Get<Element>(); }
 

@@ -116,10 +116,21 @@ void ScreenPainter::PrepareScene() {
   _sheet = Picture(screen.width(), screen.height());
   Clear(_sheet, WHOLE);
 }
+// The share of the screen's width, from the left, that nothing solid hides in its whole height.
+static float SeenOfScene(const ShownElements& shown) {
+  float right = WHOLE.w;
+  for (auto& n : shown.nodes) {
+    const auto& [at, size, clip, reach, alpha, grey] = n.painted;
+    if (reach.empty() || alpha < 1 || !at.straight() || !n.graphic) continue;
+    const Rect solid = Bounds(at, n.graphic->Solid()).Common(clip);
+    if (solid.y <= 0 && solid.h >= WHOLE.h && solid.x + solid.w >= right) right = std::min(right, solid.x);
+  }
+  return right / WHOLE.w;
+}
 void ScreenPainter::Draw(ShownElements& shown) {
   constexpr int CALM = 3;
   redrawn = {};
-  const Picture& scene = Cameras::Draw();
+  const Picture& scene = Cameras::Draw(SeenOfScene(shown));
   if (!screen) screen = Picture(int(WHOLE.w), int(WHOLE.h));
   if (_isOverScene != bool(scene) || !_isPainted) {
     _isOverScene = bool(scene);

@@ -48,10 +48,15 @@ void CutInBackdrop::OnUpdate() {
   _time += World::current->unscaledDelta * _timeScale;
   Show();
 }
+constexpr float LEAN = .24f, WIDE = WIDTH * .98f;
+Rect CutInBackdrop::Solid() const {  // behind the panel, where its left edge leans in farthest
+  const float left = _panelMiddle - WIDE / 2 + LEAN * HEIGHT / 2 + 2;
+  return {left, 0, WIDTH - left, HEIGHT};
+}
 void CutInBackdrop::Show() {
   const float t = _time, in = Eased(Ease::OUT_CUBIC, std::min(1.f, t * 4)), slide = (1 - in) * WIDTH;
-  constexpr float LEAN = .24f, WIDE = WIDTH * .98f, MIDDLE = HEIGHT / 2;
-  const float x = WIDTH * .68f + slide;
+  constexpr float MIDDLE = HEIGHT / 2;
+  const float x = _panelMiddle = WIDTH * .68f + slide;
   const Picture &white = StagePicture("white"), &ray = StagePicture("ray"), &spark = StagePicture("spark"),
                 &heart = StagePicture("heart");
   DrawList list{Projection(Viewpoint(), int(WIDTH), int(HEIGHT))};

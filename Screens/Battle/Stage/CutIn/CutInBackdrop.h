@@ -9,6 +9,7 @@ class CutInBackdrop : public Engine::RawImage {
   HAS_FIELDS
   Engine::Task<> Prepare();  // what it paints on, on another thread: fresh memory would hold up a frame
   void Begin(Engine::Color campColor, float timeScale);
+  Engine::Rect Solid() const override;
 
  protected:
   void OnUpdate() override;
@@ -16,5 +17,5 @@ class CutInBackdrop : public Engine::RawImage {
  private:
   void Show();
   Engine::Picture _panel;
-  float _time = 0, _timeScale = 1;
+  float _time = 0, _timeScale = 1, _panelMiddle = 0;
 };
