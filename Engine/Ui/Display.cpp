@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "Engine/Device/Device.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Interface.h"
@@ -32,8 +33,10 @@ Display::Display(const std::string& title) {
   SDL_RenderSetLogicalSize(_renderer, w, h);  // bars at the sides keep the proportions
   _texture = SDL_CreateTexture(_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, w, h);
   SDL_StartTextInput();
+  Device::headless = false;
 }
 Display::~Display() {
+  Device::headless = true;
   if (_texture) SDL_DestroyTexture(_texture);
   if (_renderer) SDL_DestroyRenderer(_renderer);
   if (_window) SDL_DestroyWindow(_window);
