@@ -67,7 +67,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     else if (!standIns)
       why = "there is no movie at " + address;
     else if (!ownerPaintsStandIn)
-      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
+      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}).With(token));
     for (int i = 0; _movie && i < 600 && !(first = _movie->At(0)); ++i) co_await NextFrame(token);
     Show(first);
   } catch (const std::exception& e) {
