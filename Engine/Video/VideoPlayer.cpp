@@ -34,7 +34,7 @@ Task<std::string> Fetch(std::string url,
   if (FileExists(kept)) co_return kept;
   co_await Background(
       [coming] { std::filesystem::create_directories(std::filesystem::path(coming).parent_path()); }, token);
-  WebCall call({.url = url, .file = coming});
+  WebCall call({.url = url, .file = coming, .patience = 20});
   co_await call.With(token);
   if (call.status() == 404) co_return "";
   if (call.failed() || call.status() >= 400)
