@@ -84,7 +84,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     _sound->SetVolume(_volume);
   }
   _prepared = true;
-  if (_playWhenReady || playOnPrepared) Play();
+  if (_playWhenReady) Play();
   prepared();
 }
 void VideoPlayer::Play() {
