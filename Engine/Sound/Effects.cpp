@@ -190,7 +190,6 @@ SoundClip Speak(uint64_t speaker, std::string_view text) {
         sum += mouth[k].band * (k == 0 ? 1.f : k == 1 ? .7f : .35f);
       }
       out.push_back(sum);
-      out.push_back(sum);
     }
   };
   const int count = int(syllables.size());
@@ -212,10 +211,9 @@ SoundClip Speak(uint64_t speaker, std::string_view text) {
       say((.085f * s.stretch + (n == count - 1 ? .09f : 0)) * pace, FindVowel(s.vowel).hertz, 1, 0, 0, tune);
   }
   say(.09f, FindVowel('a').hertz, 0, 0, 0, pitch);
-  for (size_t i = 0, n = std::min<size_t>(out.size(), 960); i < n; ++i)
+  for (size_t i = 0, n = std::min<size_t>(out.size(), 480); i < n; ++i)
     out[out.size() - 1 - i] *= float(i) / float(n);
-  Master(out, -15);
-  return ToClip(out, 1);
+  return Master(out, -15);
 }
 
 }  // namespace Engine::Synth

@@ -26,7 +26,7 @@ struct Song {
   // A quarter sample early: whoever rounds, up or to the nearest, meets the right sample.
   double LoopStart() const { return (double(loopFrom * bar) - .25) / SOUND_RATE; }
   double LoopEnd() const { return (double(loopTo * bar) - .25) / SOUND_RATE; }
-  SoundClip Play(float loudness) const { return Render(notes, bars * bar, loudness); }
+  SoundClip Play(float loudness) const { return Render(notes, bars * bar, loudness, false, 4 * bar); }
 };
 Song Compose(const std::string& kind, int number,
              int bpm = 0);  // kind "song" or "bgm"; bpm 0 = the piece's own

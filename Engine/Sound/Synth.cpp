@@ -362,30 +362,124 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
   return out;
 }
 
-// Eight echoes that feed each other. Runs twice when the clip is to loop.
-void Room(std::vector<float> in, std::vector<float>& out, bool twice) {
-  constexpr int LENGTH[] = {1423, 1597, 1777, 1999, 2237, 2503, 2797, 3121};
-  std::vector<float> line[8];
-  float gain[8], dark[8] = {};
-  int at[8] = {};
-  for (int k = 0; k < 8; ++k) {
-    line[k].resize(LENGTH[k]);
-    gain[k] = std::pow(10.f, -3.f * float(LENGTH[k]) / (1.1f * SOUND_RATE));
-  }
-  for (int pass = twice ? 0 : 1; pass < 2; ++pass)
-    for (size_t i = 0; i < in.size(); ++i) {
-      float echo[8], sum = 0;
-      for (int k = 0; k < 8; ++k) sum += echo[k] = dark[k] += (line[k][at[k]] - dark[k]) * .7f;
-      for (int k = 0; k < 8; ++k) {
-        line[k][at[k]] = in[i] + (echo[k] - sum * .25f) * gain[k] + 1e-20f;
-        if (++at[k] == LENGTH[k]) at[k] = 0;
-      }
-      if (pass) {
-        out[2 * i] += (echo[0] - echo[2] + echo[4] - echo[6]) * .4f;
-        out[2 * i + 1] += (echo[1] - echo[3] + echo[5] - echo[7]) * .4f;
-      }
+// Eight echoes that feed each other.
+class Room {
+ public:
+  Room() {
+    for (int k = 0; k < 8; ++k) {
+      _line[k].resize(LENGTH[k]);
+      _gain[k] = std::pow(10.f, -3.f * float(LENGTH[k]) / (1.1f * SOUND_RATE));
     }
-}
+  }
+  void Run(const float* in, int64_t frames, float* out) {  // without out it only fills the room
+    for (int64_t i = 0; i < frames; ++i) {
+      float echo[8], sum = 0;
+      for (int k = 0; k < 8; ++k) sum += echo[k] = _dark[k] += (_line[k][_at[k]] - _dark[k]) * .7f;
+      for (int k = 0; k < 8; ++k) {
+        _line[k][_at[k]] = in[i] + (echo[k] - sum * .25f) * _gain[k] + 1e-20f;
+        if (++_at[k] == LENGTH[k]) _at[k] = 0;
+      }
+      if (!out) continue;
+      out[2 * i] += (echo[0] - echo[2] + echo[4] - echo[6]) * .4f;
+      out[2 * i + 1] += (echo[1] - echo[3] + echo[5] - echo[7]) * .4f;
+    }
+  }
+
+ private:
+  static constexpr int LENGTH[] = {1423, 1597, 1777, 1999, 2237, 2503, 2797, 3121};
+  std::vector<float> _line[8];
+  float _gain[8], _dark[8] = {};
+  int _at[8] = {};
+};
+
+// Integrated loudness after ITU-R BS.1770, of interleaved stereo.
+class Loudness {
+ public:
+  void Hear(float sample) {
+    if (_heard % TENTH == 0) _tenth.push_back(0);
+    auto& [shelf, high] = _ears[_heard++ & 1];
+    const double y = high.Run(shelf.Run(sample));
+    _tenth.back() += y * y / (TENTH / 2);
+  }
+  double Level() const {
+    std::vector<double> block;
+    for (size_t i = 0; i + 3 < std::max<size_t>(4, _tenth.size()); ++i) {
+      double sum = 0;
+      for (size_t k = i; k < std::min(i + 4, _tenth.size()); ++k) sum += _tenth[k] / 4;
+      block.push_back(sum);
+    }
+    double gate = 1e-7, mean = 0;  // -70, then 10 below the mean of what is left
+    for (int pass = 0; pass < 2; ++pass) {
+      double sum = 0, count = 0;
+      for (double b : block)
+        if (b > gate) {
+          sum += b;
+          ++count;
+        }
+      mean = count ? sum / count : 1e-9;
+      gate = mean / 10;
+    }
+    return -.691 + 10 * std::log10(mean);
+  }
+
+ private:
+  struct Stage {
+    double b0, b1, b2, a1, a2, x1 = 0, x2 = 0, y1 = 0, y2 = 0;
+    double Run(double x) {
+      const double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+      x2 = x1;
+      x1 = x;
+      y2 = y1;
+      y1 = y;
+      return y;
+    }
+  };
+  struct Ear {
+    Stage shelf{1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, .73248077421585};
+    Stage high{1, -2, 1, -1.99004745483398, .99007225036621};
+  };
+  static constexpr size_t TENTH = SOUND_RATE / 5;  // samples in a tenth of a second
+  Ear _ears[2];
+  std::vector<double> _tenth;  // the power of each
+  size_t _heard = 0;
+};
+
+// Sound that waits for its loudness, in no more memory than the clip that it becomes.
+class Draft {
+ public:
+  Draft(int channels, int64_t frames) : _clip{channels, {}} { _clip.pcm.reserve(size_t(frames * channels)); }
+  void Add(const float* sound, size_t count) {
+    float most = 1e-6f;
+    for (size_t i = 0; i < count; ++i) {
+      most = std::max(most, std::fabs(sound[i]));
+      for (int side = _clip.channels; side <= 2; ++side) _loudness.Hear(sound[i]);
+    }
+    const float scale = std::exp2(std::ceil(std::log2(most))) / 32767;  // powers of two: passages that are
+    for (size_t i = 0; i < count; ++i)                                  // alike stay so
+      _clip.pcm.push_back(int16_t(std::lrint(sound[i] / scale)));
+    _pieces.push_back({_clip.pcm.size(), scale});
+  }
+  SoundClip Master(double loudness) && {
+    const float gain = float(std::pow(10, (loudness - _loudness.Level()) / 20));
+    auto sample = _clip.pcm.begin();
+    for (auto& [end, scale] : _pieces)
+      for (; sample != _clip.pcm.begin() + int64_t(end); ++sample) {  // peaks are bent, never cut
+        const float x = float(*sample) * scale * gain, a = std::fabs(x);
+        *sample = int16_t(
+            std::lrint(32767 * std::copysign(a < .6f ? a : .6f + .3f * std::tanh((a - .6f) / .3f), x)));
+      }
+    return std::move(_clip);
+  }
+
+ private:
+  struct Piece {
+    size_t end;
+    float scale;
+  };
+  SoundClip _clip;
+  std::vector<Piece> _pieces;
+  Loudness _loudness;
+};
 }  // namespace
 
 void Filter::Set(float hertz, float q) {
@@ -414,107 +508,74 @@ uint64_t Seed(std::string_view text) {
   return h;
 }
 
-double Loudness(const std::vector<float>& sound) {
-  struct Stage {
-    double b0, b1, b2, a1, a2, x1 = 0, x2 = 0, y1 = 0, y2 = 0;
-    double Run(double x) {
-      const double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-      x2 = x1;
-      x1 = x;
-      y2 = y1;
-      y1 = y;
-      return y;
+SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool wrap, int64_t stretch) {
+  if (!stretch || wrap) stretch = frames;
+  auto order = [stretch](const Note& note) { return std::pair(note.at / stretch, note.Tone()); };
+  std::ranges::stable_sort(notes, {}, order);
+  std::vector<float> out, room;  // this stretch, and what rings on after it
+  const auto add = [&](const Note& note, int64_t at, const std::vector<float>& tone) {
+    int64_t length = int64_t(tone.size()) / 2;
+    if (!wrap && at + length > int64_t(room.size())) {
+      room.resize(size_t(at + length));
+      out.resize(2 * room.size());
     }
-  };
-  std::vector<double> tenth(sound.size() / 9600 + 1);  // power of each tenth of a second
-  for (int side = 0; side < 2; ++side) {
-    Stage shelf{1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, .73248077421585};
-    Stage high{1, -2, 1, -1.99004745483398, .99007225036621};
-    for (size_t i = side; i < sound.size(); i += 2) {
-      const double y = high.Run(shelf.Run(sound[i]));
-      tenth[i / 9600] += y * y / 4800;
-    }
-  }
-  std::vector<double> block;
-  for (size_t i = 0; i + 3 < std::max<size_t>(4, tenth.size()); ++i) {
-    double sum = 0;
-    for (size_t k = i; k < std::min(i + 4, tenth.size()); ++k) sum += tenth[k] / 4;
-    block.push_back(sum);
-  }
-  double gate = 1e-7, mean = 0;  // -70, then 10 below the mean of what is left
-  for (int pass = 0; pass < 2; ++pass) {
-    double sum = 0, count = 0;
-    for (double b : block)
-      if (b > gate) {
-        sum += b;
-        ++count;
-      }
-    mean = count ? sum / count : 1e-9;
-    gate = mean / 10;
-  }
-  return -.691 + 10 * std::log10(mean);
-}
-
-void Master(std::vector<float>& sound, float loudness) {
-  const float gain = float(std::pow(10, (loudness - Loudness(sound)) / 20));
-  for (float& x : sound) {  // peaks are bent, never cut
-    const float a = std::fabs(x * gain);
-    x = std::copysign(a < .6f ? a : .6f + .3f * std::tanh((a - .6f) / .3f), x);
-  }
-}
-
-SoundClip ToClip(const std::vector<float>& sound, int channels) {
-  SoundClip clip{channels, std::vector<int16_t>(sound.size() / size_t(3 - channels))};
-  for (size_t i = 0; i < clip.pcm.size(); ++i)
-    clip.pcm[i] =
-        int16_t(std::lrint(32767 * (channels == 2 ? sound[i] : (sound[2 * i] + sound[2 * i + 1]) / 2)));
-  return clip;
-}
-
-SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool wrap, int channels) {
-  std::ranges::stable_sort(notes, [](const Note& a, const Note& b) { return a.Tone() < b.Tone(); });
-  std::vector<size_t> first;  // of each tone: a song has 4000 notes, but 230 different ones
-  for (size_t n = 0; n < notes.size(); ++n)
-    if (n == 0 || notes[n].Tone() != notes[n - 1].Tone()) first.push_back(n);
-  first.push_back(notes.size());
-  std::vector<float> out(size_t(frames) * 2), room(frames);
-  const auto add = [&](const Note& note, const std::vector<float>& tone) {
-    const int64_t length = int64_t(tone.size()) / 2;
-    for (int64_t from = 0, at = note.at; from < length; at = 0) {
-      const int64_t run = std::min(length - from, frames - at);
+    for (int64_t from = 0; from < length; at = 0) {
+      const int64_t run = std::min(length - from, int64_t(room.size()) - at);
       const float send = note.level * note.patch->room * .5f;
       const float* s = &tone[2 * from];
       for (int64_t i = 0; i < 2 * run; ++i) out[2 * at + i] += s[i] * note.level;
       if (send)
         for (int64_t i = 0; i < run; ++i) room[at + i] += (s[2 * i] + s[2 * i + 1]) * send;
       from += run;
-      if (!wrap) break;
     }
   };
-  // All tones of a song together would take as much memory as the song.
-  constexpr size_t AT_ONCE = 24;
-  for (size_t begin = 0; begin + 1 < first.size(); begin += AT_ONCE) {
-    std::vector<std::vector<float>> tones(std::min(AT_ONCE, first.size() - 1 - begin));
-    std::atomic<size_t> next = 0;
-    const auto work = [&] {
-      for (size_t k; (k = next++) < tones.size();) {
-        const Note& n = notes[first[begin + k]];
-        tones[k] = Tone(*n.patch, n.pitch, n.to, n.seconds);
-      }
-    };
-    {
-      std::vector<std::jthread> helpers;
-      for (int k = 0; k < 3 && first.size() > 40; ++k) helpers.emplace_back(work);
-      work();
+  Draft draft(2, frames);
+  Room echoes;
+  auto next = notes.begin();
+  for (int64_t from = 0; from < frames; from += stretch) {
+    const int64_t length = std::min(stretch, frames - from);
+    room.resize(std::max(room.size(), size_t(length)));
+    out.resize(2 * room.size());
+    const auto end =
+        std::ranges::find_if(next, notes.end(), [&](auto& note) { return note.at >= from + stretch; });
+    std::vector<std::vector<Note>> alike;  // a song has 4000 notes, but 230 different ones
+    for (; next != end; ++next) {
+      if (alike.empty() || alike.back()[0].Tone() != next->Tone()) alike.emplace_back();
+      alike.back().push_back(*next);
     }
-    for (size_t k = 0; k < tones.size(); ++k)
-      for (size_t n = first[begin + k]; n < first[begin + k + 1]; ++n) add(notes[n], tones[k]);
+    // All tones of a stretch together would take more memory than the stretch.
+    constexpr size_t AT_ONCE = 24;
+    for (size_t begin = 0; begin < alike.size(); begin += AT_ONCE) {
+      std::vector<std::vector<float>> tones(std::min(AT_ONCE, alike.size() - begin));
+      std::atomic<size_t> job = 0;
+      const auto work = [&] {
+        for (size_t k; (k = job++) < tones.size();) {
+          const Note& n = alike[begin + k][0];
+          tones[k] = Tone(*n.patch, n.pitch, n.to, n.seconds);
+        }
+      };
+      {
+        std::vector<std::jthread> helpers;
+        for (int k = 0; k < 3 && alike.size() > 40; ++k) helpers.emplace_back(work);
+        work();
+      }
+      for (size_t k = 0; k < tones.size(); ++k)
+        for (const Note& note : alike[begin + k]) add(note, note.at - from, tones[k]);
+    }
+    if (wrap) echoes.Run(room.data(), length, nullptr);  // what is to loop begins in a room full of its end
+    echoes.Run(room.data(), length, out.data());
+    if (!wrap && from + length == frames)
+      for (int64_t i = 0; i < std::min<int64_t>(length, 2400); ++i)  // ends in silence
+        for (int c = 0; c < 2; ++c) out[2 * (length - 1 - i) + c] *= float(i) / 2400;
+    draft.Add(out.data(), size_t(length) * 2);
+    out.erase(out.begin(), out.begin() + 2 * length);
+    room.erase(room.begin(), room.begin() + length);
   }
-  Room(std::move(room), out, wrap);
-  if (!wrap)
-    for (int64_t i = 0; i < std::min<int64_t>(frames, 2400); ++i)  // ends in silence
-      for (int c = 0; c < 2; ++c) out[2 * (frames - 1 - i) + c] *= float(i) / 2400;
-  Master(out, loudness);
-  return ToClip(out, channels);
+  return std::move(draft).Master(loudness);
+}
+SoundClip Master(const std::vector<float>& voice, float loudness) {
+  Draft draft(1, int64_t(voice.size()));
+  draft.Add(voice.data(), voice.size());
+  return std::move(draft).Master(loudness);
 }
 }  // namespace Engine::Synth

@@ -34,13 +34,11 @@ struct Note {
   auto Tone() const { return std::tuple(patch, pitch, to, seconds); }
 };
 
-// wrap: what rings on after the end is heard at the start, so the whole clip can loop.
+// wrap: what rings on after the end is heard at the start, so the whole clip can loop. stretch: a long piece
+// is made so many frames at a time; all at once it would take four times the memory of its clip.
 SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool wrap = false,
-                 int channels = 2);
-// Integrated loudness after ITU-R BS.1770, interleaved stereo.
-double Loudness(const std::vector<float>& sound);
-void Master(std::vector<float>& sound, float loudness);
-SoundClip ToClip(const std::vector<float>& sound, int channels);
+                 int64_t stretch = 0);
+SoundClip Master(const std::vector<float>& voice, float loudness);  // of one channel
 
 struct Dice {  // the same seed gives the same music on every machine
   uint64_t state;

@@ -7,8 +7,7 @@ using namespace Engine;
 Task<Picture> LoadSprite(std::string address, Token token, SpriteCallback callback) {
   auto catalog = AssetCatalogManager::Inst();
   if (!catalog) throw NotLoadedException("there is no asset catalog");
-  auto op = catalog->LoadAsset<Picture>(address);
-  auto sprite = co_await op.AsTask(token, true);
+  auto sprite = co_await catalog->LoadAssetAsync<Picture>(std::move(address), std::move(token));
   if (callback) callback(sprite);
   co_return sprite;
 }

@@ -27,12 +27,15 @@ class SpriteCache {
   using All = std::map<Key, LoadAssetOperation<Engine::Picture>>;
   static Engine::Task<Engine::Picture> Load(std::shared_ptr<All> all, Key key, std::string address,
                                             Engine::Token token) {
-    // The catalog may have freed it meanwhile.
-    if (auto it = all->find(key); it != all->end() && it->second.IsValid()) co_return it->second.GetAsset();
-    auto op = AssetCatalogManager::Inst()->LoadAsset<Engine::Picture>(address);
-    auto sprite = co_await op.AsTask(std::move(token), false);
-    if (auto& cached = (*all)[key]; !cached.IsValid()) cached = op;
-    co_return sprite;
+    auto& kept = (*all)[key];
+    // The catalog may have freed it meanwhile, and what failed is tried again.
+    if (!kept.IsValid() || kept.Handle().Failure()) {
+      kept.Dispose();
+      kept = AssetCatalogManager::Inst()->LoadAsset<Engine::Picture>(address);
+    }
+    auto op = kept;  // the map may change
+    if (!op.IsDone()) co_await op.AsTask(std::move(token), false);
+    co_return op.GetAsset();
   }
   std::shared_ptr<All> _all = std::make_shared<All>();
 };

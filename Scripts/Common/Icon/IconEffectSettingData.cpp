@@ -36,13 +36,13 @@ Task<> IconEffectSettingData::LoadEffect(std::shared_ptr<Effect> effect, std::st
     ~Loading() { effect.isLoading = false; }
   } loading(*effect);
   auto load = AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(address);
+  Finally release([&] { load.Dispose(); });  // the copy is all that is needed
   Ptr<SceneObject> view;
   try {
     auto found = co_await load.AsTask(cancellation);
     if (found && parent) view = found->Clone(parent);
   } catch (const std::exception&) {  // an icon without its effect is whole enough
   }
-  load.Dispose();  // the copy is all that is needed
   if (!view) co_return;
   view->GetOrAdd<Element>()->Fill();
   view->SetActive(false);
