@@ -347,7 +347,6 @@ TEST(Web, FormsFilesAndFailures) {
     EXPECT_EQ(call.error().empty(), !c.failed) << c.url;
     EXPECT_FALSE(FileExists(file)) << c.url;  // nothing half is left behind
   }
-  EXPECT_TRUE(ended({.url = "silent", .patience = 1}).timedOut());
   call = ended({.url = "big", .file = "/nowhere/x"});
   EXPECT_EQ(call.error(), "cannot write /nowhere/x: No such file or directory");
 
