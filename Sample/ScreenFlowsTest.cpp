@@ -8,6 +8,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -123,6 +124,20 @@ TEST_F(Ways, leadWhoHasBeenExpelledMeanwhileOutOfTheGroup) {
   ASSERT_TRUE(Wait([&] { return windows->IsWindowControl() && !windows->IsWindowGuardEnabled(); }));
   windows->CloseAllWindow().Forget();
   EXPECT_TRUE(Shows(ScreenName::Home));
+}
+
+TEST_F(Ways, areClosedWhileANewIdolIntroducesHerself) {
+  Go(ScreenName::MusicList);
+  const auto windows = Common::Inst()->WindowManager;
+  windows->CloseAllWindow().Forget();
+  const GiftData idol(GiftData::GiftType::UNIT, 100101, 1, 9, 1);
+  ShowRewards({.added = {idol}, .newUnits = {idol}});
+  Ptr<SceneObject> next;
+  ASSERT_TRUE(Wait([&] { return (next = world.Find("ButtonNext")) && next->activeInTree(); }, 60));
+  Input::PressKey(KeyCode::ESCAPE), Steps(1), Input::ReleaseKey(KeyCode::ESCAPE), Steps(60);
+  ASSERT_TRUE(next) << "her rewards would never be told";
+  next->GetInChildren<Button>()->Press();
+  EXPECT_TRUE(Wait([&] { return windows->GetOpenWindowCount() > 0; }));
 }
 
 TEST_F(Ways, toTheTitleEndALiveThatIsAboutToBegin) {

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -94,6 +94,7 @@ auto BattleLauncher::Occupy() {
 
 Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
   if (_isBusy || !startParams) co_return false;
+  Finally leave([this] { LeaveEmptyStage().Forget(); });
   const auto busy = Occupy();
   const Token launch = _launch.Renew(token());
   try {
@@ -170,6 +171,19 @@ Task<Ptr<BattleShow>> BattleLauncher::LoadScreenInstanceAsync() {
   co_return screen ? screen->object()->GetInChildren<BattleShow>(true) : Ptr<BattleShow>();
 }
 
+// Without its battle the screen would hold the player. Whoever started the battle may know a better way: the
+// first one decides.
+Task<> BattleLauncher::LeaveEmptyStage() {
+  co_await NextFrame(token());
+  co_await ScreenFlows::Settled(token());
+  auto hub = Hub();
+  auto changer = ScreenChanger::Current();
+  if (!hub || hub->IsReturningTitle() || !changer || _isBusy || IsRunningAsForeground()) co_return;
+  auto* screen = changer->CurrentTopScene();
+  if (screen && ScreenName{screen->SceneID} == ScreenName::Battle)
+    co_await ScreenFlows::GoBack(ScreenName::Home);
+}
+
 Task<> BattleLauncher::CloseAsync() {
   if (!_isRunning || _isBusy) co_return;
   const auto busy = Occupy();
@@ -232,6 +246,7 @@ Task<> BattleLauncher::DoForegroundAsync() {
   if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst() || _battleManager->IsSilent() ||
       !_battleManager->CanForeground())
     co_return;
+  Finally leave([this] { LeaveEmptyStage().Forget(); });
   const auto busy = Occupy();
   LeaveScreenForBattle();
   if (_underPlayAsBackground) Hold();  // or it could pass its finish while the screen loads

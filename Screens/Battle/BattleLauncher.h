@@ -74,6 +74,7 @@ class BattleLauncher : public Engine::Component {
                             Engine::Token launch);
   Engine::Task<bool> MayGiveUpRunningBattle();
   Engine::Task<Engine::Ptr<BattleShow>> LoadScreenInstanceAsync();
+  Engine::Task<> LeaveEmptyStage();
   Engine::Task<> InnerCloseAsync();
   Engine::Task<> CloseThisBattle();
   auto Occupy();

@@ -39,8 +39,10 @@ Task<> BattleManager::Init(BattlePlayMode playMode, std::shared_ptr<BattleStartP
   Asset = object()->Add<BattleAssetAdapter>();
   Asset->Init();
   _assets = co_await BattleAssets::Load(Asset, {StartParams, &StartParams->Response}).With(token());
-  _battle = std::make_unique<BattleSimulation>(StartParams->Response, *_assets->Masters, _assets->Config,
-                                               _assets->StageConfig, _assets->UnitConfig);
+  auto end = [assets = _assets](BattleSimulation* battle) { delete battle; };  // its units refer to them
+  _battle = {new BattleSimulation(StartParams->Response, *_assets->Masters, _assets->Config,
+                                  _assets->StageConfig, _assets->UnitConfig),
+             end};
   _battle->IsBackground = _isBackground;
   BattleMenuSaveData chosen;
   chosen.Load();
@@ -239,8 +241,8 @@ Task<> BattleManager::UnloadForBackground() {
   co_return;
 }
 Task<> BattleManager::LoadForForeground(Ptr<BattleShow> show, bool isRestore) {
-  Show = show;
-  if (Show) co_await Show->LoadForForeground(Ptr<BattleManager>(this), isRestore).With(token());
+  if (show) co_await show->LoadForForeground(Ptr<BattleManager>(this), isRestore).With(token());
+  Show = show;  // a stage that could not be built leaves the battle in the background
   _battle->View = Show.get();
   _battle->IsBackground = _isBackground = false;
   _isBackgroundFinishSleep = _isBackgroundResultSleep = false;

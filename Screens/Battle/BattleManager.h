@@ -28,6 +28,7 @@ class BattleManager : public Engine::Component {
 
   // What is shown reads the battle and gives its orders here: they are taken between two ticks.
   const BattleSimulation& Battle() const { return *_battle; }
+  std::shared_ptr<const BattleSimulation> SharedBattle() const { return _battle; }
   const BattleAssets& Assets() const { return *_assets; }
   const BattleStageStatus& StageStatus() const { return _battle->StageStatus; }
   StageConst::StageProcess Process() const { return _battle->StageStatus.Process; }
@@ -92,7 +93,7 @@ class BattleManager : public Engine::Component {
 
   static inline Engine::Ptr<BattleManager> _inst;
   std::shared_ptr<const BattleAssets> _assets;
-  std::unique_ptr<BattleSimulation> _battle;
+  std::shared_ptr<BattleSimulation> _battle;
   bool _isBackground = false, _isBackgroundFinishSleep = false, _isBackgroundResultSleep = false;
   bool _isControlPlaySpeed = false;
   StageConst::PlaySpeedMode _playSpeedMode{};

@@ -197,8 +197,8 @@ Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
       .BeforeAmountText = std::to_string(ticket.Amount),
       .AfterAmountText = std::to_string(_standardChoiceGachaTicketAmount),
       .AmountCaption = GiftData::GetGiftName(ticket.Type, ticket.ID)};
-  notice.UseIconSprite = co_await icons.LoadNoframeIconAsync(ticket.ID, {}, token());
-  notice.AfterIconSprite = co_await icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token());
+  notice.UseIconSprite = co_await OrWithout(icons.LoadNoframeIconAsync(ticket.ID, {}, token()));
+  notice.AfterIconSprite = co_await OrWithout(icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token()));
   co_await ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [notice](auto window) {
     window->SetView(notice);
   }).With(token());

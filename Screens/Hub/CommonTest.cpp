@@ -127,6 +127,15 @@ TEST_F(Hub, errorsWaitForTheirTurn) {
   Frames(20);
   EXPECT_EQ(answers, "a3 b1 ");
   EXPECT_EQ(hub->WindowManager->GetOpenWindowCount(), 0);
+
+  // Closed with all windows, its answer may lead to the title.
+  ErrorWindow::OpenErrorWindow("c", "", ErrorWindow::CLOSE, [](auto) { ErrorWindow::DropWaiting(); });
+  Frames(20);
+  hub->WindowManager->CloseAllWindow().Forget();
+  Frames(20);
+  ask("d", ErrorWindow::CLOSE);
+  press("_buttonClose");
+  EXPECT_EQ(answers, "a3 b1 d1 ");
 }
 
 TEST_F(Hub, settingsOfThisDevice) {

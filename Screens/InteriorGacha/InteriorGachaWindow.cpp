@@ -59,6 +59,10 @@ Task<> InteriorGachaWindow::Init(Token token) {
   if (const auto path = reply["InteriorGacha"]["image_path"].ToText(); !path.empty())
     _imageBg->overrideSprite = co_await TryLoadSprite(path, this->token());
 }
+void InteriorGachaWindow::OnBackgroundPressed() {
+  if (_rootWindow->active()) return Close();
+  HideGachaResult().Forget();
+}
 void InteriorGachaWindow::UpdateView() {
   _controls->UpdateView();
   _interiorGachaResultCanvas->Controls()->UpdateView();

@@ -15,6 +15,7 @@ class InteriorGachaWindow : public VantorWindow {
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;
+  void OnBackgroundPressed() override;
 
  private:
   Engine::Task<> DrawGacha(HotelConst::InteriorGacha gachaId);

@@ -8,6 +8,7 @@
 #include "Screens/KeepGacha/KeepGachaLineupWindow.h"
 #include "Screens/KeepGacha/KeepGachaResultIcon.h"
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -158,6 +159,7 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
   const auto statusBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const auto reply = co_await Request("drawGacha");
   if (!_toggleMovieSkip->isOn()) co_await _keepGachaResultManager->PlayResultAnimation();
+  const TouchGuardScope guard;  // who leaves now would miss what is received
   UpdateStatusUIView();
   co_await RevealResults();
   const auto receivedSlots = reply.GetArrayValue<int>("ReceiveSlotIDList");

@@ -83,8 +83,8 @@ Task<> UnitSceneContentSwitcher::SwitchContentFlow(Content next) {
   _isChangingScene = true;
   Finally done([this] { _isChangingScene = false; });
   _parameters->SetValue(PARAM_KEY_CONTENT, next);  // the way back leads here again
-  if (_nowContent != Content::Invalid)
-    _changer->Remove(UnitSceneContentVarietyExtensions::ToScreenName(_nowContent));
+  if (auto before = std::exchange(_nowContent, Content::Invalid); before != Content::Invalid)
+    _changer->Remove(UnitSceneContentVarietyExtensions::ToScreenName(before));
   SceneParameters bag;
   if (_tutorialContentID >= 1)
     bag.SetValue("tutorial_content_id", _tutorialContentID);

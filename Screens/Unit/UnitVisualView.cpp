@@ -79,5 +79,5 @@ Task<> UnitVisualView::PlayJoyUnit(int unitId) {
   const int choice = Random::Shared().Range(0, int(std::size(UNIT_RANDOM_VOICE_PATH)));
   const std::string voice = Format(UNIT_RANDOM_VOICE_PATH[choice], unitId);
   co_await sound->PreloadVoice(voice).With(token());
-  sound->PlayVoice(unitId, voice);
+  if (unitId == _nowShowUnitId) sound->PlayVoice(unitId, voice);
 }

@@ -8,6 +8,7 @@
 #include "Screens/UnitPotential/UnitPotentialField.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
@@ -44,8 +45,8 @@ Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   const int level = _userUnit->potential_level();
   _field->SetupField(*_userUnit);
   UpdateView();
-  _imgIllust->sprite =
-      co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(_userUnit->unit_id, token());
+  _imgIllust->sprite = co_await OrWithout(
+      Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(_userUnit->unit_id, token()));
   co_await _field->MoveFieldToCurrentLevel(level + 1);
   _field->ShowToolChip(level + 1);
   SetupButtons();

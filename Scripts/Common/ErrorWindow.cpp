@@ -23,8 +23,10 @@ void ErrorWindow::OpenNext() {
 }
 void ErrorWindow::DropWaiting() { _waiting.clear(); }
 Task<> ErrorWindow::OnWindowClosed(Token) {
-  if (_waiting.empty() || _waiting[0] != _params) co_return;                // dropped
+  const auto isDropped = [this] { return _waiting.empty() || _waiting[0] != _params; };
+  if (isDropped()) co_return;
   if (!_isAnswered && _params->OnResult) _params->OnResult(Result::CLOSE);  // closed with all windows
+  if (isDropped()) co_return;  // this answer has led to the title
   _waiting.erase(_waiting.begin());
   if (!_waiting.empty())
     Start(Common::Inst().get(),

@@ -42,7 +42,6 @@ Task<> SceneChanger::Change(std::string next, float fadeTime, bool showNowLoadin
 void SceneChanger::ReturnPrevScene(std::string defaultSceneName, bool isFade) {
   std::string scene = std::move(defaultSceneName);
   if (!_sceneStack.empty()) {
-    auto current = _sceneStack.back();
     _sceneStack.pop_back();
     while (!_sceneStack.empty() && _sceneStack.back()->SceneName == _currentSceneObj->SceneName)
       _sceneStack.pop_back();

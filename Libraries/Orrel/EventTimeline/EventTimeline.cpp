@@ -7,6 +7,8 @@ using namespace Engine;
 
 EventTimeline::~EventTimeline() {
   if (!World::current) return;
+  for (auto& [key, effect] : _effectList)  // nobody steps them any more
+    if (effect) effect->object()->Destroy();
   if (_canvasRoot) _canvasRoot->object()->Destroy();
   if (AnimCameraRoot) AnimCameraRoot->Destroy();
   if (_cacheLevel && AssetCatalogManager::HasInstance())

@@ -179,6 +179,12 @@ TEST_F(Timeline, effectsAreStartedMovedAndEnded) {
   EXPECT_NEAR(effect->worldPosition().x, 5, .01);
   Step(1.5);
   EXPECT_FALSE(effect);
+  Start(9);
+  Step(.5);
+  effect = actor->Find("spark");
+  ASSERT_TRUE(effect);
+  timeline.reset();
+  EXPECT_FALSE(effect);
 }
 TEST_F(Timeline, steppingRoutinesFollowTheRateToItsEnd) {
   NoteTrack track;

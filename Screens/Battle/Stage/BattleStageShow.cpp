@@ -37,6 +37,7 @@ void BattleStageShow::OnDestroy() {
 
 Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   _battle = battle;
+  _shown = battle->SharedBattle();
   Asset = battle->Asset;
   if (!Battle3D) Build();
   const auto stage = battle->StageStatus().Data;

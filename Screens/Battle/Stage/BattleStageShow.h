@@ -8,6 +8,7 @@ namespace Engine {
 class Canvas;
 }
 class Battle3DManager;
+class BattleSimulation;
 class BattleSoundManager;
 class BattleTeamFormation;
 class BattleUnit2D;
@@ -63,4 +64,5 @@ class BattleStageShow : public BattleShow {
   template <class F>
   void EachUnit(F f) const;
   std::map<int, std::shared_ptr<ExSkillOverlayCutInClip>> _cutIns;  // by unit id
+  std::shared_ptr<const BattleSimulation> _shown;  // a closed battle's units stay as long as their figures
 };

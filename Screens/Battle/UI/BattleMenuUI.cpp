@@ -72,9 +72,7 @@ void BattleMenuUI::PressPause() {
 }
 void BattleMenuUI::OpenPause() {
   if (BattleMenuPopup->IsOpen() || BattleMenuPopup->IsBusy()) return;
-  if (!_battle->IsPlaying() || _battle->IsPause() ||
-      _battle->Battle().IsLockedFixedUpdateByOrderExSkillAction)
-    return;
+  if (!_battle->IsPlaying() || _battle->IsPause()) return;
   ShowPaused(true);
   _battle->Pause(true);
   BattleMenuPopup->OpenAsync({_battle, [battle = _battle] { battle->PauseResume(true); }}).Forget();

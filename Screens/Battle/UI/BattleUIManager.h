@@ -41,7 +41,7 @@ class BattleUIManager : public BattleStageShow {
   Engine::Ptr<SimpleFade> UiFade;
   Engine::Ptr<BattleTutorialUI> TutorialUI;  // only in the first tutorial
 
-  Engine::Ptr<BattleManager> Battle() const { return _battle; }  // none once it is closed: its units are gone
+  Engine::Ptr<BattleManager> Battle() const { return _battle; }  // none once it is closed
   Engine::Ptr<BattleUnitUI> Find(const BattleUnit& unit) const;  // none for a unit without a panel
   std::vector<Engine::Ptr<BattleUnitUI>> UnitUiList() const;
   Engine::Vector2 DeckUICenter() const;

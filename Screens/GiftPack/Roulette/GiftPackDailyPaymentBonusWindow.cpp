@@ -35,6 +35,9 @@ void GiftPackDailyPaymentBonusWindow::InitWindow(const MstGiftPackDailyPaymentBo
   RefreshUI();
 }
 
+void GiftPackDailyPaymentBonusWindow::OnBackgroundPressed() {
+  objTouchGuard->object()->active() ? objTouchGuard->Press() : Close();
+}
 void GiftPackDailyPaymentBonusWindow::RefreshUI() {
   auto& state = *UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS;
   _drawnIds = state.DrawOrderIds();

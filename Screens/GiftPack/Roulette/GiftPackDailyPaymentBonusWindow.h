@@ -15,6 +15,9 @@ class GiftPackDailyPaymentBonusWindow : public VantorWindow {
   void InitWindow(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots,
                   Engine::Action<APIResult> onRefresh);
 
+ protected:
+  void OnBackgroundPressed() override;  // skips a draw
+
  private:
   void RefreshUI();
   int64_t ShowTickets();

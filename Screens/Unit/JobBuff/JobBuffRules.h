@@ -12,8 +12,7 @@ struct JobBuffRules {
   static constexpr auto OVERALL_ITEM = AppConstData::Item::ItemId::RODEZO_POWDER,
                         POSITION_ITEM = AppConstData::Item::ItemId::MULTI_POWDER;
   static constexpr int POSITIONS_CONTENT_ID =
-                           AppConstData::ContentRelease::ContentID::CONTENT_ID_JOB_BUFF_JOB,
-                       SKILL_SLOT_COUNT = 3;
+      AppConstData::ContentRelease::ContentID::CONTENT_ID_JOB_BUFF_JOB;
 
   template <class Row>
   struct Lesson {

@@ -72,8 +72,9 @@ void GrowthSyncSelectPartnerWindow::SetupList() {
   _verticalList->Init(*_gridLayout);
   _verticalList->IsPlayingAnimation = true;
   _verticalList->OnShowItem.Add(this, &GrowthSyncSelectPartnerWindow::ShowItem);
-  _unitFilterManager->SetFilter(FILTER_KEY);
   _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true);
+  _unitFilter->CurrentFilterCamp = UnitFilter::Camp::ALL;
+  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY);
   _unitFilter->Subscribe(this, &GrowthSyncSelectPartnerWindow::UpdateCandidates);
   UpdateCandidates();
 }
@@ -127,4 +128,4 @@ void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
       [guest = _targetUserUnit, close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
         window->Init(guest->UserUnitRefId(), guest->UserUnitRefType, close);
       });
-  }
+}

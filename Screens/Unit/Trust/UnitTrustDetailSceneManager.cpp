@@ -9,6 +9,7 @@
 #include "Screens/Unit/UnitNavigation.h"
 #include "Screens/Unit/UnitVisualView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
@@ -56,7 +57,7 @@ Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
   if (!first) co_return;
   ShowCharacter(*first);
   _imageUnit->sprite =
-      co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token());
+      co_await OrWithout(Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token()));
 }
 Task<> UnitTrustDetailSceneManager::GetCharacterData() {
   auto reply =

@@ -7,12 +7,8 @@
 using namespace Engine;
 
 static Task<Picture> OrClear(std::string address, Token token, SpriteCallback action) {
-  Picture sprite;
-  try {
-    sprite = co_await LoadSprite(address, token);
-  } catch (const std::exception&) {
-    sprite = NoneSprite::Sprite();
-  }
+  Picture sprite = co_await TryLoadSprite(std::move(address), std::move(token));
+  if (!sprite) sprite = NoneSprite::Sprite();
   if (action) action(sprite);
   co_return sprite;
 }

@@ -1,5 +1,6 @@
 #include "Scripts/AssetCatalog/Loader/ItemIconLoader.h"
 
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 
@@ -10,11 +11,7 @@ Task<Picture> ItemIconLoader::Load(int itemId, Token token) const {
   return _cacheLoaderDict.Load(itemId, Format(ITEM_PATH, item ? item->image_id : itemId), std::move(token));
 }
 static Task<Picture> OrNone(Task<Picture> load, SpriteCallback callback) {
-  Picture sprite;
-  try {
-    sprite = co_await load;
-  } catch (const std::exception&) {
-  }
+  const Picture sprite = co_await OrWithout(std::move(load));
   if (callback) callback(sprite);
   co_return sprite;
 }

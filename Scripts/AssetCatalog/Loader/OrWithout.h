@@ -1,7 +1,7 @@
 // For a part of a screen that can be done without: when it cannot be loaded, the rest goes on.
 //   co_await OrWithout(LoadPoster());
 #pragma once
-#include "Scripts/Game.h"
+#include "Engine/Engine.h"
 
 template <class Result>
 Engine::Task<Result> OrWithout(Engine::Task<Result> part) {

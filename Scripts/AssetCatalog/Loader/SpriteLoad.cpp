@@ -1,6 +1,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AutoReleaseAssetCatalogAsset.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 
 using namespace Engine;
 
@@ -48,19 +49,10 @@ Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture
                          bool showEmpty) {
   if (!image) co_return;
   auto latest = Begin(image, hide);
-  Picture sprite;
-  try {
-    sprite = co_await load(latest);
-  } catch (const std::exception&) {
-  }
+  const Picture sprite = co_await OrWithout(load(latest));
   if (!latest.cancelled() && image && (sprite || showEmpty)) Set(*image, hide, sprite);
 }
 
 Task<Picture> TryLoadSprite(std::string address, Token token) {
-  try {
-    co_return co_await LoadSprite(address, token);
-  } catch (const std::exception& error) {
-    Log::Write(LogType::WARNING, address + ": " + error.what());
-  }
-  co_return Picture();
+  return OrWithout(LoadSprite(std::move(address), std::move(token)));
 }

@@ -502,7 +502,7 @@ TEST(APIResult, readsWhateverTheServerSends) {
   EXPECT_EQ(APIResult().GetNestResultList("x").size(), 0u);
 }
 
-TEST(EncryptUtil, decipersFilesWithAKeyInTwoParts) {
+TEST(EncryptUtil, deciphersFilesWithAKeyInTwoParts) {
   std::string key = ToBase64("0123456789abcdef0123456789abcdef"), iv = "fedcba9876543210", CS = "mask", CK;
   for (size_t i = 0; i < key.size(); ++i) CK += ToHex(std::string(1, char(key[i] ^ CS[i % CS.size()])));
   EXPECT_EQ(EncryptUtil::DecryptFile(CK, CS, iv + EncryptAes(FromBase64(key), iv, "1,2,3\n")), "1,2,3\n");

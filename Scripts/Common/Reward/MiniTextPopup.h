@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class MiniTextPopup : public Engine::Component {  // a name and what it means
+class MiniTextPopup : public Engine::Component {
  public:
   HAS_FIELDS
   Engine::Reactive<bool> IsShow{false};

@@ -4,6 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Const/UnitSerifConst.h"
 
@@ -36,12 +37,14 @@ Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
       token);
   if (auto changer = ScreenChanger::Current()) {
+    BackKeyAcceptor::SetEnabled(false);  // it would leave the screen, and the list of rewards would never come
+    Finally enable([] { BackKeyAcceptor::SetEnabled(true); });
     for (bool isFirst = true; auto& idol : idols) {
       const Completion<> seen(nullptr);
       auto parameters = ParametersOf(idol, lines);
       parameters.SetValue("onEnd", std::function<void()>([seen] { seen.Set(); }));
       auto opening = changer->Add(ScreenName::NewUnitSequence, std::move(parameters));
-      co_await Until([opening] { return opening->IsInstantiateFinished(); }, token);
+      co_await opening->AwaitInstantiateFinished(token);
       // The one before stays until the next is there, so that nothing shows between them.
       if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
       RaiseAboveWindows(opening->SceneInstance());

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class StatusPopup : public Engine::Component {  // stands where its target is
+class StatusPopup : public Engine::Component {
  public:
   void Set(int statusId, Engine::Ptr<Engine::Element> target);
 

@@ -57,7 +57,6 @@ class CachedList : public Engine::Component, public Engine::ListParts {
 
  private:
   float Along(Engine::Vector2 v) const { return _isVertical ? v.y : v.x; }
-  float Across(Engine::Vector2 v) const { return _isVertical ? v.x : v.y; }
   float PaddingBefore() const { return _isVertical ? _padding.top : _padding.left; }
   void FillPool();
   void MoveHead(int head, bool isForced);

@@ -3,7 +3,7 @@
 #include "Engine/Engine.h"
 #include "Scripts/Common/UI/CountUpAnim.h"
 
-class RichTextCountUpAnim : public CountUpAnim {  // 1234.5k
+class RichTextCountUpAnim : public CountUpAnim {
  public:
   void SetOverrideOutputAction(std::function<void(int64_t)> outputAction) {
     _overrideOutputAction = std::move(outputAction);

@@ -21,7 +21,6 @@ class ScrollBannerUI : public Engine::Component, public Engine::DragHandler {
   void FocusToNext() { FocusTo(_page + 1); }
   void FocusToPrev() { FocusTo(_page - 1); }
   void ResetScroll();
-  int PagerIndex() const { return _pagerIndex; }
 
  protected:
   void OnTouch(const Engine::Pointer&) override;

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/UI/CountUpAnim.h"
 
-class TextCountUpAnim : public CountUpAnim {  // 1,234,567
+class TextCountUpAnim : public CountUpAnim {
  protected:
   void Write(int64_t value) override;
   std::optional<int64_t> Shown() const override;

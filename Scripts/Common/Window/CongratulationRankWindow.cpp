@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
@@ -24,7 +25,7 @@ bool CongratulationRankWindow::ShouldShowWindow(const std::string& prefsKey) {
 Task<Ptr<CongratulationRankWindow>> CongratulationRankWindow::CreateAsync(int rank, std::string prefsKey) {
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<CongratulationRankWindow>(
       LayerName::MAIN, WindowName::CONGRATULATION_RANK_WINDOW);
-  if (window) co_await window->Init(rank, prefsKey);
+  if (window) co_await UnlessDropped(window->Init(rank, prefsKey), {});  // closed early, its caller goes on
   co_return window;
 }
 void CongratulationRankWindow::Close() {

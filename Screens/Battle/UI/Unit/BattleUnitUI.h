@@ -29,7 +29,7 @@ class BattleUnitUI : public Engine::Component {
 
   void Init(Engine::Ptr<BattleUIManager> battleUi, const BattleUnit& unit);
   void LoadForForeground(bool isRestore);
-  const BattleUnit& Unit() const { return *_unit; }  // as long as the display has its battle
+  const BattleUnit& Unit() const { return *_unit; }
   bool IsPlayer() const { return _isPlayer; }
 
   void PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent);

@@ -71,8 +71,7 @@ class VantorSoundService : public ISoundService, public Engine::Object {
   void SetSongTemporaryVolume(float volume) override;
   void CleanSongTemporaryVolume() override;
 
-  static inline int VoiceMaxRunners = 5;  // voices loaded at once; of the app configuration
-  bool IsCachedSE(const std::string& fileName) const { return bool(SEClip(fileName)); }
+  static inline int VoiceMaxRunners = 5;                // voices loaded at once; of the app configuration
   int VoiceRefCount(const std::string& address) const;  // -1 when it is not known
 
  protected:
