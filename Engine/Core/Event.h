@@ -38,7 +38,9 @@ class Action {
  public:
   Action() = default;
   template <class O, class F>
-  Action(const Ptr<O>& owner, F f) : Action(owner.get(), std::move(f)) {}
+  Action(const Ptr<O>& owner, F f) : Action(owner.get(), std::move(f)) {
+    if (owner.life() && !owner) _l->on = false;  // one that has gone already is not none
+  }
   template <class O, class F>
   Action(O* owner, F f) {
     if constexpr (std::is_member_function_pointer_v<F>)

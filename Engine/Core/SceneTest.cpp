@@ -136,7 +136,11 @@ TEST_F(Tree, eventsKeepWhatTheTemplateBound) {
   e(1);
   e.Clear();
   e(2);
-  EXPECT_EQ(heard, "template owned template ");
+  EXPECT_EQ(std::exchange(heard, ""), "template owned template ");
+  owner->Destroy();
+  e.Add(owner, [&](int) { heard += "late "; });
+  e(3);
+  EXPECT_EQ(heard, "template ") << "who has gone already never hears";
 }
 
 TEST(Handles, oneOfAnotherClassIsNone) {

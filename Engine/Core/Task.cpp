@@ -242,22 +242,6 @@ void AnswerState::WakeAll() {
     w->Wake();
   }
 }
-// Who waits under a token, or is awaited under one, stays: the token can still end it.
-void AnswerState::DropAll() {
-  Link kept;
-  while (!waits.Alone()) {
-    auto* w = static_cast<Wait*>(waits.next);
-    bool token = false;
-    for (Wait* up = w; up;
-         up = up->frame->waiters.Alone() ? nullptr : static_cast<Wait*>(up->frame->waiters.next))
-      token |= !up->onCancel.Alone();
-    if (token)
-      kept.Append(*w);
-    else
-      w->frame->Drop();
-  }
-  waits.TakeAll(kept);
-}
 AnswerWait::AnswerWait(std::shared_ptr<AnswerState> x, Token t) : Wait(std::move(t)), s(std::move(x)) {}
 bool AnswerWait::await_ready() {
   cancelled |= s->cancelled;

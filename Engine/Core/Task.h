@@ -303,7 +303,6 @@ struct AnswerState : CancelNode {
   Link waits;
   void Fire() override;
   void WakeAll();
-  void DropAll();
   virtual ~AnswerState() = default;
 };
 struct AnswerWait : Wait {
@@ -342,10 +341,6 @@ class Completion {
     auto s = _s;
     s->Fire();
   }
-  void Drop() const {
-    auto s = _s;
-    s->DropAll();
-  }  // it will never be set: frees who waits without a token
   bool done() const { return _s->set || _s->cancelled; }
   struct Awaiter : AnswerWait {
     using AnswerWait::AnswerWait;

@@ -69,9 +69,6 @@ void World::Step(float dt) {
   now[int(Clock::GAME)] += delta;
   now[int(Clock::UNSCALED)] += dt;
   now[int(Clock::REAL)] += dt;
-  auto& heard = now[int(Clock::AUDIO)];
-  heard = audioClock ? audioClock() : heard + dt;
-  utcNow += int64_t(double(dt) * 1e7);
 
   OnStage::Run(Stage::INPUT);
   double step = std::round(double(fixedStep) * 1e6) / 1e6;  // 0.02 has no exact float
@@ -215,9 +212,6 @@ float RealTime::Wait(World& world) {
   double step = awake - std::exchange(_lastAwake, awake);
   double slept = all - std::exchange(_last, all) - step;
   if (slept > 0.01) world.now[int(Clock::REAL)] += slept;
-  using Ticks = std::chrono::duration<int64_t, std::ratio<1, 10'000'000>>;
-  auto sinceEpoch = std::chrono::duration_cast<Ticks>(std::chrono::system_clock::now().time_since_epoch());
-  world.utcNow = 621'355'968'000'000'000 + sinceEpoch.count() - int64_t(step * 1e7);
   return float(step);
 }
 }  // namespace Engine

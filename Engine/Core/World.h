@@ -8,9 +8,8 @@ class SceneObject;
 class Component;
 
 // GAME follows the time scale and is held back when a frame takes longer than the largest step. UNSCALED is
-// the time of the frames, REAL counts the device's sleep, too. FIXED moves by whole fixed steps. AUDIO is
-// what has been heard.
-enum class Clock { GAME, UNSCALED, REAL, FIXED, AUDIO };
+// the time of the frames, REAL counts the device's sleep, too. FIXED moves by whole fixed steps.
+enum class Clock { GAME, UNSCALED, REAL, FIXED };
 enum class Phase { FIXED, UPDATE, END_OF_FRAME };  // when waits are asked
 
 // Where the parts of the engine join the frame. Between INPUT and TWEENS run the hooks of components and the
@@ -39,18 +38,14 @@ class World {
   void Step(float dt);
   void Reset();  // next safe point: everything is destroyed and every frame freed
 
-  double now[5] = {0.5, 0.5, 0.5, 0.5, 0.5};
+  double now[4] = {0.5, 0.5, 0.5, 0.5};
   float timeScale = 1, fixedStep = 0.02f, maxStep = 1e9f;
   float delta = 0, unscaledDelta = 0;
   int frame = 0;
-  int targetFrameRate = -1;                  // of `RealTime`; -1 is 60
-  int64_t utcNow = 637'134'336'000'000'000;  // the device's clock in 100 ns since the year 1
-  double (*audioClock)() = nullptr;          // the sound device's; else it runs with real time
+  int targetFrameRate = -1;  // of `RealTime`; -1 is 60
   Scenes scenes;
 
   // What the device tells.
-  int screenWidth = 1920, screenHeight = 1080;
-  Event<> screenSizeChanged;
   Event<bool> focusChanged, paused;
   Event<> quitting;
   bool quit = false;  // asks the program to end after this frame

@@ -43,7 +43,11 @@ class LocalPlatform final : public Platform, public Object {
     } else
       answer.textIds = {std::move(textId)};
     // Servers of the game ask the platform for the text by its id.
-    if (method != "DELETE") WriteFile(DataFolder() + "platform-text-" + answer.textIds[0] + ".txt", text);
+    try {
+      if (method != "DELETE") WriteFile(DataFolder() + "platform-text-" + answer.textIds[0] + ".txt", text);
+    } catch (const FileError& e) {
+      throw PlatformError(e.what());
+    }
     co_return answer;
   }
   Ptr<SceneObject> MakeNavigation() override { return SceneObject::Create("PlatformNavigation"); }
@@ -52,11 +56,11 @@ class LocalPlatform final : public Platform, public Object {
  private:
   // The player on this machine. The platform knows the player, so it is no preference of the game.
   std::string GamesId() {
-    const std::string file = DataFolder() + "platform-player.txt";
-    if (_gamesId.empty()) _gamesId = ReadOwnFile(file).value_or("");
+    const std::string file = DataFolder() + "platform-player.txt", stored = ReadOwnFile(file).value_or("");
+    if (_gamesId.empty()) _gamesId = stored;
     std::random_device dice;
     if (_gamesId.empty()) _gamesId = std::to_string(10'000'000 + dice() % 90'000'000);
-    if (!FileExists(file)) WriteFile(file, _gamesId);  // it may be deleted while the game runs
+    if (stored.empty()) WriteFile(file, _gamesId);  // it may be deleted while the game runs
     return _gamesId;
   }
   std::string _gamesId;

@@ -153,6 +153,8 @@ void WebTransfer::Prepare() {
   set(CURLOPT_MAXREDIRS, long(request.redirects));
   set(CURLOPT_TIMEOUT_MS, long(request.timeout * 1000));
   set(CURLOPT_CONNECTTIMEOUT_MS, long(request.connectTimeout * 1000));
+  set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+  set(CURLOPT_LOW_SPEED_TIME, long(request.patience));
   set(CURLOPT_BUFFERSIZE, 256L * 1024);
   if (request.file.empty()) set(CURLOPT_ACCEPT_ENCODING, "");
   set(CURLOPT_WRITEDATA, this);

@@ -19,6 +19,7 @@ struct WebRequest {
   std::string file;            // the body goes to this file; what an aborted request has written is deleted
   int redirects = 8;           // followed at most
   double timeout = 0;          // seconds of real time for the whole request, 0 = none
+  int patience = 0;            // seconds that may pass without a byte, 0 = any
   double connectTimeout = 10;  // seconds for reaching the server
 };
 
@@ -40,7 +41,7 @@ class WebCall {
 
   bool done() const;
   bool failed() const;    // no connection, timed out, cut, file not writable; not an HTTP error status
-  bool timedOut() const;  // one of the request's own time-outs
+  bool timedOut() const;  // one of the request's own limits
   const std::string& error() const;
   int status() const;                               // HTTP status, 0 before the answer
   const std::string& body() const;                  // empty when it went to a file

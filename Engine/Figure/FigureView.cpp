@@ -10,7 +10,6 @@ void FigureView::Advance(float seconds) {
   if (!figure) return;
   figure->Update(seconds * timeScale);
   ++_version;
-  updated();
 }
 Vector2 FigureView::BonePoint(std::string_view bone) const {
   int b = figure ? figure->model->FindBone(bone) : -1;

@@ -18,7 +18,6 @@ class FigureView {
   float scaleX = 1;          // -1 shows her mirrored
   Vector2 followMove{1, 1};  // how much hair and skirt notice that the object moves; 0 not at all
   FigureLook look;
-  Event<> updated;  // after each step, before she is drawn
 
   void SetFigure(const FigureRef& asset);
   void Advance(float seconds);  // 0 shows what has changed now
@@ -74,6 +73,5 @@ class FigureGraphic : public Graphic, public FigureView {
   int _seenVersion = -1;
   float _seenUnit = 0;
   Vector2 _seenOffset;
-  Rect _reach;
 };
 }  // namespace Engine

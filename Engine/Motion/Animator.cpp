@@ -421,6 +421,7 @@ void Animator::Step(float seconds) {
   }
 }
 void Animator::Call(const AnimationClip::Call& call) {
+  if (!running()) return;  // the call before it has closed or hidden the object
   std::vector<AnimationCalls*> receivers;
   object()->EachComponent([&](Component& c) {
     if (auto* r = dynamic_cast<AnimationCalls*>(&c)) receivers.push_back(r);

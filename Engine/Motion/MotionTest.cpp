@@ -143,6 +143,16 @@ TEST_F(Motion, animatorFollowsItsTable) {
   EXPECT_TRUE(a->Current().Is("Closed"));  // state and parameters begin anew
   EXPECT_EQ(a->GetFloat("wide"), 0);
 }
+TEST_F(Motion, aCallThatClosesTheObjectIsTheLastOne) {
+  AnimatorTable::Read("animator Card\nstate Out 1\n call .2 OnEnd\n call .3 OnLater\n");
+  auto a = SceneObject::Create("Card")->Add<Animator>();
+  a->called.Add(nullptr, [&](std::string name) {
+    log += name;
+    if (a) a->object()->Destroy();
+  });
+  world.Step(1);  // a slow frame
+  EXPECT_EQ(log, "OnEnd");
+}
 TEST_F(Motion, animatorWithoutATableHasTheStatesThatAreAskedFor) {
   auto o = SceneObject::Create("Panel");
   auto thing = o->Add<Thing>();

@@ -217,7 +217,7 @@ Tween& Tween::SetToken(Token token) {
   if (_s) _s->token = std::move(token);
   return *this;
 }
-Object* Tween::owner() const { return _s ? _s->owner.get() : nullptr; }
+Ptr<Object> Tween::owner() const { return _s ? _s->owner : nullptr; }
 Tween& Tween::Listen(Moment m, Action<> a) {
   if (_s) _s->listeners.emplace_back(m, std::move(a));
   return *this;

@@ -62,7 +62,7 @@ class Tween {
   Action<> Make(F f) const {
     return Action<>(owner(), std::move(f));
   }
-  Object* owner() const;
+  Ptr<Object> owner() const;
   Tween& Listen(Moment m, Action<> a);
   std::shared_ptr<State> _s;
 };

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "Engine/Device/Device.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Interface.h"
@@ -19,6 +20,7 @@ Display::Display(const std::string& title) {
   SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());  // for lists of running programs and of what makes sound
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // else texts are cut after ten Japanese characters
   if (SDL_InitSubSystem(SDL_INIT_VIDEO))
     throw std::runtime_error(std::string("no display: ") + SDL_GetError());
   int w = int(Interface::WIDTH), h = int(Interface::HEIGHT);
@@ -32,8 +34,10 @@ Display::Display(const std::string& title) {
   SDL_RenderSetLogicalSize(_renderer, w, h);  // bars at the sides keep the proportions
   _texture = SDL_CreateTexture(_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, w, h);
   SDL_StartTextInput();
+  Device::headless = false;
 }
 Display::~Display() {
+  Device::headless = true;
   if (_texture) SDL_DestroyTexture(_texture);
   if (_renderer) SDL_DestroyRenderer(_renderer);
   if (_window) SDL_DestroyWindow(_window);
@@ -132,13 +136,29 @@ void Display::Poll() {
       case SDL_TEXTEDITING:
         Input::Compose(e.edit.text);
         break;
+      case SDL_TEXTEDITING_EXT:
+        Input::Compose(e.editExt.text);
+        SDL_free(e.editExt.text);
+        break;
       default:
         break;
     }
 }
+// There an input method shows what the typed letters may become.
+void Display::PointOutField() {
+  const auto field = InputField::current();
+  const Rect now = field ? field->Get<Element>()->OnScreen() : _field;
+  if (std::exchange(_field, now) == now) return;
+  SDL_Rect at;
+  SDL_RenderLogicalToWindow(_renderer, now.x, now.y, &at.x, &at.y);
+  SDL_RenderLogicalToWindow(_renderer, now.x + now.w, now.y + now.h, &at.w, &at.h);
+  at.w -= at.x, at.h -= at.y;
+  SDL_SetTextInputRect(&at);
+}
 void Display::Show() {
   if (SDL_GetWindowFlags(_window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) return;
   Interface::Draw();
+  PointOutField();
   if (Rect r = Interface::redrawn(); !r.empty()) {
     Picture& screen = Interface::screen();
     SDL_Rect part{int(r.x), int(r.y), int(std::ceil(r.w)), int(std::ceil(r.h))};

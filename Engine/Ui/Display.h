@@ -2,6 +2,8 @@
 #pragma once
 #include <string>
 
+#include "Engine/Draw/Paint.h"
+
 struct SDL_Window;
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -16,9 +18,11 @@ class Display {
   void Show();  // draws and shows what changed
 
  private:
+  void PointOutField();
   SDL_Window* _window = nullptr;
   SDL_Renderer* _renderer = nullptr;
   SDL_Texture* _texture = nullptr;
   bool _isStale = true;  // the window shows something older than the texture
+  Rect _field;           // where the player was typing last
 };
 }  // namespace Engine

@@ -212,6 +212,20 @@ TEST_F(Ui, dragsBelongToTheListAndTapsToItsRows) {
   list->SetCount(3);
   EXPECT_EQ(list->Shown().size(), 3u);
   EXPECT_EQ(view->verticalNormalizedPosition(), 1);
+
+  list->SetCount(1000);
+  Input::Move(middle);
+  Input::Press();
+  Frames();
+  Input::Move(middle - Vector2{0, 300});
+  Frames();
+  EXPECT_GT(view->verticalNormalizedPosition(), 1) << "pulled over its end";
+  view->object()->SetActive(false);
+  Input::Release();
+  Frames();
+  view->object()->SetActive(true);
+  Frames(200);
+  EXPECT_EQ(view->verticalNormalizedPosition(), 1) << "hidden under the finger, it springs back all the same";
 }
 
 TEST_F(Ui, controlsTellOfTheirChanges) {

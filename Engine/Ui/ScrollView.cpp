@@ -115,6 +115,10 @@ void ScrollView::OnEndDrag(const Pointer&) {
   _dragging = false;
   if (!inertia) velocity = {};
 }
+void ScrollView::OnDisable() {  // what is hidden does not hear that the drag has ended
+  _dragging = false;
+  velocity = {};
+}
 void ScrollView::OnWheel(const Pointer& p) {
   Vector2 room = Room(), at = Place();
   velocity = {};

@@ -33,6 +33,7 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
   void OnEndDrag(const Pointer&) override;
   void OnWheel(const Pointer&) override;
   void OnLateUpdate() override;
+  void OnDisable() override;
 
  private:
   Vector2 Window() const;

@@ -34,7 +34,7 @@ Task<std::string> Fetch(std::string url,
   if (FileExists(kept)) co_return kept;
   co_await Background(
       [coming] { std::filesystem::create_directories(std::filesystem::path(coming).parent_path()); }, token);
-  WebCall call({.url = url, .file = coming});
+  WebCall call({.url = url, .file = coming, .patience = 20});
   co_await call.With(token);
   if (call.status() == 404) co_return "";
   if (call.failed() || call.status() >= 400)
@@ -67,7 +67,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     else if (!standIns)
       why = "there is no movie at " + address;
     else if (!ownerPaintsStandIn)
-      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
+      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}).With(token));
     for (int i = 0; _movie && i < 600 && !(first = _movie->At(0)); ++i) co_await NextFrame(token);
     Show(first);
   } catch (const std::exception& e) {
@@ -84,7 +84,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     _sound->SetVolume(_volume);
   }
   _prepared = true;
-  if (_playWhenReady || playOnPrepared) Play();
+  if (_playWhenReady) Play();
   prepared();
 }
 void VideoPlayer::Play() {

@@ -15,7 +15,6 @@ class VideoPlayer : public Component {
   std::string url;  // a web address, or a path on this device. Movies from the web are kept on the device
   Ptr<RawImage> screen;  // shows the movie, from its first frame on
   bool loop = false;
-  bool playOnPrepared = false;
   // Whether an address without a movie is answered by a generated one. Else it is an error.
   static inline bool standIns = true;
   bool ownerPaintsStandIn = false;  // then such an address is prepared without a picture, and has no length

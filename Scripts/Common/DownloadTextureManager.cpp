@@ -60,7 +60,7 @@ Task<> DownloadTextureManager::LoadOne(std::string dirPath, DownloadTextureData 
       co_return;
     }
   }
-  WebCall call({.url = Environment::SourceImageDataURL + dirPath + "/" + name});
+  WebCall call({.url = Environment::SourceImageDataURL + dirPath + "/" + name, .patience = 20});
   co_await call.With(token);
   Picture picture;
   if (!call.failed() && call.status() < 400)

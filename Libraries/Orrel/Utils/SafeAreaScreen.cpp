@@ -8,7 +8,7 @@ COMPONENT(SafeAreaScreen)
 
 void SafeAreaScreen::OnStart() {
   auto area = Device::safeArea.value();
-  auto w = float(World::current->screenWidth), h = float(World::current->screenHeight);
+  constexpr float w = Interface::WIDTH, h = Interface::HEIGHT;
   auto element = Get<Element>();
   element->SetAnchors(area.x / w, area.y / h, (area.x + area.w) / w, (area.y + area.h) / h);
   element->SetOffsets({}, {});

@@ -105,7 +105,7 @@ APIResult NetManager::ParsePlainResponse(const IAPIRequest& response) const {
 
 // ---------------------------------------------------------------- pictures
 Task<> NetManager::Download(std::string url, std::string failure, Action<Picture> onLoaded, Action<> reject) {
-  WebCall call(WebRequest{.url = std::move(url)});
+  WebCall call(WebRequest{.url = std::move(url), .patience = 20});
   co_await call.With(token());
   Picture picture;
   if (!call.failed() && call.status() < 400) picture = Pictures::FromBytes(call.body());
