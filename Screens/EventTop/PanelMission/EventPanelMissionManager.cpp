@@ -10,6 +10,7 @@
 #include "Screens/EventTop/PanelMission/EventPanelMissionExchangeListWindow.h"
 #include "Screens/EventTop/PanelMission/EventPanelMissionPanelItem.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
@@ -140,11 +141,14 @@ Task<> EventPanelMissionManager::ReceivePanel(int missionId) {
     if (!destroyed()) UpdateUI();
   });
   const EventGrant grant = co_await ReceiveReward(missionId);
+  const bool isSheetFull =
+      grant.reply.ContainsKey("CompAddGift") && _eventAPI->FindMission(Panels::PANEL_TYPE_COMP);
+  std::optional<TouchGuardScope> guard;
+  if (isSheetFull) guard.emplace();  // who leaves now would miss what the sheet gives
   co_await OpenPanel(_missionPanelItemList.at(size_t(missionId - Panels::PANEL_TYPE_NORMAL)));
   co_await BingoEffect(
       grant.reply.GetNestResult("EventPanelMission").GetArrayValue<int>("BingoMissionIdList"));
-  if (grant.reply.ContainsKey("CompAddGift") && _eventAPI->FindMission(Panels::PANEL_TYPE_COMP))
-    EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
+  if (isSheetFull) EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
 }
 Task<> EventPanelMissionManager::OpenPanel(Ptr<EventPanelMissionPanelItem> panel) {
   panel->SetBadge(false);
