@@ -2,20 +2,18 @@
 #pragma once
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 class SimpleUiSkeletonView;
 
-class DungeonClearWindow : public VantorWindow {
+class DungeonClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static Showing<> Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards);
 
  protected:
-  void OnBackgroundPressed() override {
-    if (_buttonClose->object()->active()) Close();
-  }
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);

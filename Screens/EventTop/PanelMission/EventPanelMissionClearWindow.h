@@ -1,15 +1,18 @@
 // Celebrates a full sheet of panels, and shows its reward.
 #pragma once
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 class RewardListView;
 
-class EventPanelMissionClearWindow : public VantorWindow {
+class EventPanelMissionClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static void Create(std::vector<GiftData> rewards);
+
+ protected:
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void Initialize(const std::vector<GiftData>& rewards);

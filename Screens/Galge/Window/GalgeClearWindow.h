@@ -1,12 +1,12 @@
 // Celebrates the end of a story: its idol, her congratulations, and all that its lives have given.
 #pragma once
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class BattleResultUnitPuppet;
 class CongratulationsController;
 
-class GalgeClearWindow : public VantorWindow {
+class GalgeClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   struct WindowParam {
@@ -18,9 +18,7 @@ class GalgeClearWindow : public VantorWindow {
   static void Create(WindowParam windowParam);
 
  protected:
-  void OnBackgroundPressed() override {
-    if (_buttonClose->interactable) Close();
-  }
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void SetView(const WindowParam& windowParam);

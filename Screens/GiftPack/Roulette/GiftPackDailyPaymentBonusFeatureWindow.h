@@ -1,14 +1,17 @@
 // Celebrates a featured prize of the roulette.
 #pragma once
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 
-class GiftPackDailyPaymentBonusFeatureWindow : public VantorWindow {
+class GiftPackDailyPaymentBonusFeatureWindow : public StagedWindow {
  public:
   HAS_FIELDS
   void Init(std::string headMessage, const std::vector<GiftData>& giftList);
+
+ protected:
+  Engine::Ptr<Engine::Button> CloseButton() const override { return buttonClose; }
 
  private:
   using VantorWindow::Init;

@@ -1,14 +1,17 @@
 // Celebrates a new level of the group, and lists what it gives.
 #pragma once
 #include "Scripts/Common/MasterData/MstGuild.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 
-class GuildRankUpWindow : public VantorWindow {
+class GuildRankUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static void Create(int previousLevel, MstGuildLevel level, int usableEmblems);
+
+ protected:
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void Show(int previousLevel, const MstGuildLevel& level, int usableEmblems);

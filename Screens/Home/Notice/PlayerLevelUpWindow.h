@@ -1,11 +1,11 @@
 // Tells the player of a higher level, and what it brings. The gifts fly to their places when it closes.
 #pragma once
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 
-class PlayerLevelUpWindow : public VantorWindow {
+class PlayerLevelUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
   // These end when the player has closed it.
@@ -18,9 +18,7 @@ class PlayerLevelUpWindow : public VantorWindow {
 
  protected:
   void OnOpenCompleted() override;
-  void OnBackgroundPressed() override {
-    if (_buttonClose->interactable) Close();
-  }
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList);

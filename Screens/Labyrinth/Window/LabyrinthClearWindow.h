@@ -1,12 +1,12 @@
 // The finished run as a posted video: its title and caption, what was gained, and what was done how often.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 class SimpleUiSkeletonView;
 struct MstLabyrinthRewardDetail;
 
-class LabyrinthClearWindow : public VantorWindow {
+class LabyrinthClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static constexpr int SHOW_CLEAR_TEXT_COUNT = 6;
@@ -15,9 +15,7 @@ class LabyrinthClearWindow : public VantorWindow {
  protected:
   Engine::Task<> Init(Engine::Token token) override;
   void OnOpenCompleted() override;
-  void OnBackgroundPressed() override {
-    if (_buttonClose->interactable) Close();
-  }
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   void ShowGainedItems();

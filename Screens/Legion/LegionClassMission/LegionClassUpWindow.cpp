@@ -39,9 +39,6 @@ void LegionClassUpWindow::Init(const MstLegionClass& classInfo) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   Play().Forget();
 }
-void LegionClassUpWindow::Close() {
-  if (_btnClose->interactable) VantorWindow::Close();
-}
 
 Task<> LegionClassUpWindow::Play() {
   co_await Sequence(this)

@@ -1,15 +1,17 @@
 // Stages a rise in class: the new icon takes the old one's place and flares, then what it allows is shown.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 struct MstLegionClass;
 
-class LegionClassUpWindow : public VantorWindow {
+class LegionClassUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static void Create(const MstLegionClass& classInfo);
-  void Close() override;  // not before the staging has ended
+
+ protected:
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _btnClose; }
 
  private:
   using VantorWindow::Init;

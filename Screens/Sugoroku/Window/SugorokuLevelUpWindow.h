@@ -1,19 +1,17 @@
 // Celebrates a new level of the map.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 
-class SugorokuLevelUpWindow : public VantorWindow {
+class SugorokuLevelUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(int beforeLevel, int currentLevel, Engine::Token flow);  // until it closes
 
  protected:
   void OnOpenCompleted() override { Celebrate().Forget(); }
-  void OnBackgroundPressed() override {
-    if (_buttonClose->interactable) Close();
-  }
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   Engine::Task<> Celebrate();

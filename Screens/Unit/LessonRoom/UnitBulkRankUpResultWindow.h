@@ -1,16 +1,17 @@
 // Celebrates the idols and crystals that a bulk rank-up has raised.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class CongratulationsController;
 
-class UnitBulkRankUpResultWindow : public VantorWindow {
+class UnitBulkRankUpResultWindow : public StagedWindow {
  public:
   HAS_FIELDS
   void Init(const std::vector<int64_t>& rankUpUserUnitIdList, const std::vector<int>& rankUpItemIdList);
 
  protected:
   void OnOpenCompleted() override;
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
   using VantorWindow::Init;

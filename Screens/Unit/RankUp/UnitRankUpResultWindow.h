@@ -1,16 +1,19 @@
 // Celebrates an idol's new rank on the whole screen. It can be closed once the show is over.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/StagedWindow.h"
 
 class UnitRankUpLogoEffect;
 class UnitRankUpPuppetView;
 struct UserUnit;
 
-class UnitRankUpResultWindow : public VantorWindow {
+class UnitRankUpResultWindow : public StagedWindow {
  public:
   HAS_FIELDS
   Engine::Task<> Init(int64_t rankUpUserUnitRefId, int rankUpUserUnitRefType, int rank);
   void ShowPuppetModel(int unitId);
+
+ protected:
+  Engine::Ptr<Engine::Button> CloseButton() const override { return _btn_close; }
 
  private:
   using VantorWindow::Init;
