@@ -214,14 +214,19 @@ static Team MainParty(Call& call) {
   return team;
 }
 
-// Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
+// Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders. As
+// a text it takes a fraction of the memory.
 constexpr int KEPT_BATTLES = 20;
+static Value StartOf(const Call::Map& kept) {
+  const Value& start = kept.Get("start");
+  return start.AsMap().empty() ? Json::Read(start.ToText()) : start;  // older worlds hold it unpacked
+}
 void KeepBattle(Call& call, Content::Map battle) {
   int64_t id = call.NewId();
   battle["user_battle"].EditMap()["battle_start_id"] = id;
   auto& battles = call.Player("battles").EditList();
   if (int(battles.size()) >= KEPT_BATTLES) battles.erase(battles.begin());
-  battles.push_back(Value::Map{{"id", id}, {"start", battle}});
+  battles.push_back(Value::Map{{"id", id}, {"start", Json::Write(battle)}});
   for (auto& [key, value] : battle) call.reply[key] = value;
 }
 bool AnswerReplay(Call& call) {
@@ -229,7 +234,7 @@ bool AnswerReplay(Call& call) {
   if (!replay) return false;
   auto* kept = call.Find("battles", "id", replay);
   if (!kept) return call.Fail(ResultCode::BATTLE_REPLAY_NO_DATA, "このライブの記録は残っていません"), true;
-  auto battle = (*kept)["start"].AsMap();
+  auto battle = StartOf(*kept).AsMap();
   auto& userBattle = battle["user_battle"].EditMap();
   userBattle["user_replay_id"] = replay;
   userBattle["settings"].EditMap()["record"] = (*kept)["record"];
@@ -249,7 +254,7 @@ void FinishBattle(Call& call) {
                      BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
   auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
   if (!kept) return call.Refuse("ライブの記録が見つかりません");
-  auto start = (*kept)["start"];
+  const Value start = StartOf(*kept);
   (*kept)["record"] = Json::Read(call.Text("record_json"));
   auto userBattle = start["user_battle"].AsMap();
   const bool isLast = userBattle["battle_index"].Or(0) + 1 >= userBattle["battle_count"].Or(1);

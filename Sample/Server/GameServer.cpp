@@ -29,7 +29,7 @@ using namespace Engine;
 namespace Sample {
 namespace {
 constexpr std::string_view OPERATIONS = "/i.php";
-constexpr int RETRY_OR_TITLE = 6;  // buttons of the client's error window
+constexpr int CLOSE_OR_RETRY = 3, RETRY_OR_TITLE = 6;  // buttons of the client's error window
 
 std::string KeySetting(const char* name) {
   std::string key = FromBase64(Settings::Text(name));
@@ -213,7 +213,9 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   if (fault == Fault::maintenance) {
     reply = Refusal(ResultCode::MAINTENANCE_MODE, "ただいまメンテナンス中です", "メンテナンス");
     reply["ed"] = Value(WorldClock::Now().AddHours(1)).ToText();
-  } else if (fault == Fault::old_version)
+  } else if (fault == Fault::busy)
+    reply = Refusal(ResultCode::SERVER_ERROR, "ただいまサーバーが混み合っています", "エラー", CLOSE_OR_RETRY);
+  else if (fault == Fault::old_version)
     reply = Refusal(ResultCode::VERSION_UP, "", "アップデートのお知らせ");
   else if (!IsLogin(controller, name) && parameters["token"].ToText() != _state["login_token"].ToText())
     reply = Refusal(ResultCode::INVALID_TOKEN, "ログイン情報が無効です\nタイトルに戻ります", "エラー", 4);

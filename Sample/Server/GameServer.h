@@ -8,7 +8,7 @@
 
 namespace Sample {
 // What can go wrong between client and server, for trying it out.
-ENUM(Fault, none, refuse, time_out, cut, garbage, maintenance, old_version, wrong_content)
+ENUM(Fault, none, refuse, time_out, cut, garbage, busy, maintenance, old_version, wrong_content)
 
 class GameServer {
  public:

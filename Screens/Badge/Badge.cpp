@@ -1,6 +1,7 @@
 #include "Screens/Badge/Badge.h"
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;
@@ -22,9 +23,11 @@ void Badge::Init(const ::UserBadge& userBadge, bool isEditMode) {
 Task<> Badge::LoadPicture() {
   auto root = Get<Element>();
   root->scale = {0, 0};
-  auto picture = co_await Common::Inst()->AssetLoader->Badge.LoadBadgeImageAsync(UserBadge.badge_id, token());
+  auto picture =
+      co_await OrWithout(Common::Inst()->AssetLoader->Badge.LoadBadgeImageAsync(UserBadge.badge_id, token()));
   root->scale = {1, 1};
   _imageBadge->sprite = _imageShadow->sprite = picture;
+  for (auto& image : {_imageBadge, _imageShadow}) image->SetEnabled(bool(picture));
   if (picture) root->size = {float(picture.width()), float(picture.height())};
   _halfSize = root->size * .5f;
   OnMoved();

@@ -1,6 +1,7 @@
 #include "Screens/BattleResult/BattleResultUnitActivityItemUI.h"
 
 #include "Screens/Battle/UI/ShowByName.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 
 using namespace Engine;
@@ -19,8 +20,8 @@ Task<> BattleResultUnitActivityItemUI::Init(UnitConst::ActivityTagType activityT
 }
 Task<> BattleResultUnitActivityItemUI::LoadUnitIllustAsync(Ptr<Image> img, int unitId, bool isAgain) {
   const UnitIllustLoader loader;
-  img->sprite = co_await (isAgain ? loader.LoadIllustAsync(unitId, _activityType, token())
-                                  : loader.LoadIllustAsync(unitId, token()));
+  img->sprite = co_await OrWithout(isAgain ? loader.LoadIllustAsync(unitId, _activityType, token())
+                                           : loader.LoadIllustAsync(unitId, token()));
   img->SetEnabled(bool(img->sprite));
 }
 void BattleResultUnitActivityItemUI::Show(bool hasEffect) {

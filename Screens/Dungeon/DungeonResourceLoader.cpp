@@ -61,12 +61,12 @@ Task<> DungeonResourceLoader::LoadObstacle(int objectID) {
   if (_obstacleSpDict.Contains(objectID)) co_return;
   std::string address = _dungeonObstacleAssetDataTable.GetAsset(objectID);
   if (address.empty()) address = _dungeonObstacleAssetDataTable.GetAsset(OBJECT_ID_FOREST);
-  _obstacleSpDict.Set(objectID, co_await LoadSprite(address, token()));
+  _obstacleSpDict.Set(objectID, co_await TryLoadSprite(address, token()));
 }
 Task<> DungeonResourceLoader::LoadGround(int groundId) {
   if (_groundSpDict.Contains(groundId)) co_return;
   if (const std::string address = _spGroundAssetList.GetAsset(groundId); !address.empty())
-    _groundSpDict.Set(groundId, co_await LoadSprite(address, token()));
+    _groundSpDict.Set(groundId, co_await TryLoadSprite(address, token()));
 }
 
 Task<Picture> DungeonResourceLoader::LoadDungeonBanner(int dungeonId, Token token) {

@@ -4,6 +4,7 @@
 #include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;
@@ -21,11 +22,12 @@ Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
   auto size = ImageLock->element()->scale.x;
   if (TextCondition) TextCondition->object()->SetActive(false);
   lock->SetParent(stage, true);
-  auto blueprint =
-      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token());
-  auto effect = blueprint->Clone(stage);
+  auto blueprint = co_await OrWithout(
+      AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token()));
+  Ptr<SceneObject> effect = blueprint ? blueprint->Clone(stage) : nullptr;
   const auto corners = ImageLock->element()->WorldCorners();
-  if (auto place = effect->Get<Element>()) place->SetWorldPosition((corners[0] + corners[2]) * .5f);
+  if (auto place = effect ? effect->Get<Element>() : nullptr)
+    place->SetWorldPosition((corners[0] + corners[2]) * .5f);
   for (auto& grey : ImageGrayoutList)
     Animate(hub.get(), int(grey->color.a), 0, GREY_FADE_SECONDS, [grey](int alpha) {
       if (grey) grey->color.a = uint8_t(alpha);

@@ -1,8 +1,7 @@
 #include "Screens/News/NewsTopicPages.h"
 
 #include "Screens/Home/Topic/TopicView.h"
-#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
-#include "Scripts/Common/Common.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 
@@ -17,8 +16,8 @@ void NewsTopicPages::Show(std::vector<MstTopic> topics) {
   if (!topics.empty() && !std::exchange(_isBuilt, true)) Build(std::move(topics)).Forget();
 }
 Task<> NewsTopicPages::Build(std::vector<MstTopic> topics) {
-  auto pictures = co_await TopicLoader().LoadTopics(topics, token());
-  pictures.resize(topics.size());
+  std::vector<Picture> pictures;
+  for (auto& topic : topics) pictures.push_back(co_await TryLoadSprite(topic.image_path, token()));
   const int count = int(topics.size());
   pager->Init(count);
   scrollBannerUI->Init(topicTemplate->object(), topicTemplate->Get<Element>()->RectSize(), PAGE_VIEW_COUNT);

@@ -37,15 +37,21 @@ void TellOfRemovedUnits(const Stocks& stocks) {
 }
 }  // namespace
 
-void PartyRegisterManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
+void PartyRegisterManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("PartyRegister"); });
   _userText->SdkHandler = Common::Inst()->VuvirNativeSdkHandler;
-  StartProc().Forget();
+  StartProc(hostScene).Forget();
 }
-Task<> PartyRegisterManager::StartProc() {
+Task<> PartyRegisterManager::StartProc(Ptr<ScreenInstance> hostScene) {
   _btnChangePartyOrder->interactable = false;
-  auto stocks = co_await PartyEditAPI::Index(true).With(token());
+  Stocks stocks;
+  try {
+    stocks = co_await PartyEditAPI::Index(true).With(token());
+  } catch (const Cancelled&) {  // without its parties the page stays empty
+    if (!destroyed()) Common::Inst()->OnScreenFailed(hostScene, std::current_exception());
+    throw;
+  }
   TellOfRemovedUnits(stocks);
   _btnChangePartyOrder->OnlyOnClick(this, [this] {
     PartyStockExchangeWindow::Create(_userPartyList, Action<Stocks>(this, &PartyRegisterManager::UpdateView));

@@ -16,7 +16,7 @@ class PartyRegisterManager : public Engine::Component, public IConstructibleFrom
   static std::string ValidatePartyName(const std::string& partyName);  // what is wrong with it
 
  private:
-  Engine::Task<> StartProc();
+  Engine::Task<> StartProc(Engine::Ptr<ScreenInstance> hostScene);
   void UpdateView(PartyEditAPI::Stocks stocks);
   const UserPartyStockVantor* FindStock(int partyId) const;
   void OnClickPartyEdit(int partyId);

@@ -17,7 +17,8 @@ FIELDS_IN(PreregisterBaseInfoContainer, Component, _spTitleGeneral, _spTitleAdul
 
 Task<> PreregisterBaseInfoContainer::InitAsync(Ptr<PreregisterSceneManager> manager) {
   _imgTitleLogo->sprite =
-      co_await LoadSprite(Environment::IsAdult ? _spTitleAdult : _spTitleGeneral, token());
+      co_await TryLoadSprite(Environment::IsAdult ? _spTitleAdult : _spTitleGeneral, token());
+  _imgTitleLogo->SetEnabled(bool(_imgTitleLogo->sprite));
   _buttonBunner->OnlyOnClick(this, [this, manager] {
     const Action<> onClose(this, [this, manager, resume = manager->SuspendUnitTouch()] {
       resume();

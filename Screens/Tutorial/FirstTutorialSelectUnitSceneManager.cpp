@@ -1,8 +1,8 @@
 #include "Screens/Tutorial/FirstTutorialSelectUnitSceneManager.h"
 
 #include "Engine/Motion/FadeAlpha.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Tutorial/TutorialAPI.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
@@ -72,8 +72,7 @@ Task<> FirstTutorialSelectUnitSceneManager::UpdateView() {
   _highlightUnitIcon->SetParent(_unitIcons[_currentIndex]);
   _highlightUnitIcon->SetActive(true);
   ShowUnit(_unitDatas[_currentIndex].unit_id);
-  _imageBg->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(
-      Format(BG_PATH, _currentIndex + 1), _picture.Renew(token()));
+  _imageBg->sprite = co_await TryLoadSprite(Format(BG_PATH, _currentIndex + 1), _picture.Renew(token()));
 }
 void FirstTutorialSelectUnitSceneManager::ShowUnit(int unitId) {
   constexpr float APPEAR_SECONDS = .25f;

@@ -2,6 +2,7 @@
 
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -129,7 +130,8 @@ void BattleSoundManager::PlayCheersSound(float delay) {
 static Task<> Preload(std::vector<std::string> names, Task<> (*load)(std::string), size_t atOnce) {
   for (size_t i = 0; i < names.size(); i += atOnce) {
     std::vector<Task<>> loads;
-    for (size_t k = i; k < std::min(names.size(), i + atOnce); ++k) loads.push_back(load(names[k]));
+    for (size_t k = i; k < std::min(names.size(), i + atOnce); ++k)
+      loads.push_back(OrWithout(load(names[k])));
     co_await WhenAll(std::move(loads));
   }
 }

@@ -100,9 +100,10 @@ Ptr<SceneObject> BattleStageShow::BodyEffectRoot(const BattleUnit& unit) const {
   auto figure = Find2D(unit);
   return figure ? figure->BodyEffect : nullptr;
 }
-Ptr<BattleUnit2D> BattleStageShow::Find2D(const BattleUnit& unit) const {
+Ptr<BattleUnit2D> BattleStageShow::Find2D(const BattleUnit& unit) const {  // none while she can't be seen
   auto figure = PlayerFormation->Find(unit);
-  return figure ? figure : EnemyFormation->Find(unit);
+  if (!figure) figure = EnemyFormation->Find(unit);
+  return figure && figure->Unit2DGraphic->SDModel() ? figure : nullptr;
 }
 
 // ---------------------------------------------------------------- the course of the live
@@ -208,7 +209,7 @@ Task<> BattleStageShow::PlayExSkillEffect(const BattleUnit* unit, PlayEffectMode
   auto focus = Find2D(*unit);
   for (auto& other : PlayerFormation->TeamUnitList)  // the same girl in another costume stands in for her
     if (!focus && other && other->Unit->Status.Data.CharacterId == unit->Status.Data.CharacterId)
-      focus = other;
+      focus = Find2D(*other->Unit);
   auto song = Battle3D->StageDirector->LiveEvent()->SongManager();
   Sound->IsLockedVoiceQueue = true;
   if (song) song->SetSongTemporaryVolume(Sound->Song.ExSkillSongVolume);

@@ -2,6 +2,7 @@
 
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
@@ -27,7 +28,7 @@ Task<> SongCardLoading::Show(Card card, int songId) {
   if (auto* song = MasterData::Inst().MASTER_SONG_LIST.Find(songId))
     data = {song->title, song->detail, song->load_bg_path, AppConstData::Unit::Camp(song->camp_id)};
   auto view = hub->LoadingPanel->SongListView();
-  co_await view->SetupView(data);
+  co_await OrWithout(view->SetupView(data));
   co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SONG_LIST);
   co_await hub->Fade->Out(FADE_TIME, true, false);
   hub->LoadingPanel->ShowDownloadGauge(true);

@@ -94,6 +94,7 @@ void LoginBonusRewardItemManager::OpenDetail() const {
   if (reward.Type == GiftType::ITEM) ItemDescriptionWindow::Create(reward.ID);
 }
 void LoginBonusRewardItemManager::OnUpdate() {
+  if (!_canGetReward && !_day.isReceived && _day.IsOpen()) SetCommonUI();  // its day has begun meanwhile
   if (!_canGetReward) return;
   _time += World::current->delta * PULSE_RATE;
   _imgCanGetEffect->color.a = uint8_t(255 * (std::sin(_time) * .5f + .5f));
