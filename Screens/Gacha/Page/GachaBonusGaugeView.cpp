@@ -3,6 +3,7 @@
 #include "Screens/Bag/BagItemRandomUnitCampWindow.h"
 #include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
@@ -91,6 +92,7 @@ Task<> GachaBonusGaugeView::FillTo(int count, int max, float seconds) {
   _lastGachaGaugeAmount = count;
 }
 Task<> GachaBonusGaugeView::PlayFill() {
+  const TouchGuardScope guard;  // the back key would take the rewards' window away, too
   auto menu = Common::Inst()->GlobalMenu();
   menu->TouchGaurd(true);
   Finally lower([menu] {

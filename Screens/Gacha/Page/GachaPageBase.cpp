@@ -229,6 +229,7 @@ void GachaPageBase::ClearPresentation() {
 }
 Task<> GachaPageBase::BackFromResult() {
   if (!std::exchange(IsPlayingGachaSequence, false)) co_return;
+  const TouchGuardScope guard;  // until the gauge fills, which brings rewards
   co_await WhiteOut(BACK_FADE_SECONDS).With(token());
   ClearPresentation();
   _gachaSceneManager->RootCanvas()->SetActive(true);
