@@ -12,6 +12,7 @@
 #include "Screens/Battle/Stage/StagePictures.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
 
 using namespace Engine;
 using SoundLabel = BattleSoundManager::SoundLabel;
@@ -43,6 +44,12 @@ Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   const auto stage = battle->StageStatus().Data;
   auto director = Battle3D->StageDirector;
   Battle3D->Init(stage.FieldType);
+  // A song takes most memory while it is made: it comes before the pictures, and is kept until it is played.
+  CancelSource untilPlayed(token());
+  co_await AssetCatalogManager::Inst()
+      ->LoadAssetAsync<ClipRef>(Format(VantorSoundService::ADDRESS_STATIC_SONG, stage.Song.SongId),
+                                untilPlayed.token())
+      .With(token());
   co_await WhenAll(PrepareStagePictures(), director->LoadStageSettingsAsync(stage.FieldBgBattleId))
       .With(token());
   co_await MakeUnits().With(token());
@@ -52,6 +59,7 @@ Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   };
   co_await director->PrepareAssetsAsync(loader, stage, PlayerFormation, EnemyFormation, _songEffects, token())
       .With(token());
+  untilPlayed.Cancel();
   director->LiveEvent()->OnReceiveBattleStartRequest = [battle] {
     if (battle) battle->GotoStageProcessReady();
   };
