@@ -57,7 +57,9 @@ Task<> SongCardLoading::Hide(Card card, bool isOpened) {
     menu->SlideInUI();
     SoundManager::Inst()->PlayHomeBGM();
   }
-  co_await hub->LoadingPanel->SongListView()->Show(false, CARD_TIME);
+  auto view = hub->LoadingPanel->SongListView();
+  co_await view->Show(false, CARD_TIME);
+  view->Dispose();  // its picture is as large as the screen
   co_await hub->Fade->In(FADE_TIME);
   card->_isLoading = false;
   hub->LoadingPanel->Gauge()->SetProgress(1);

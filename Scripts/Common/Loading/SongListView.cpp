@@ -56,4 +56,5 @@ Task<> SongListView::Show(bool isShow, float, Token) {
 void SongListView::Dispose() {
   for (auto& [path, load] : _cacheBgDict) load.Dispose();
   _cacheBgDict = {};
+  _bgImage->sprite = {};
 }
