@@ -38,7 +38,7 @@ class SpareBlocks {
   }
   bool Keep(const Block& block) {
     std::lock_guard hold(_mutex);
-    if (block.count < LEAST || _count > 4 * MOST) return false;
+    if (block.count < LEAST || _count > 2 * MOST) return false;
     _count += block.count;
     _blocks.push_back(block);
     return true;
