@@ -11,6 +11,7 @@
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -68,14 +69,6 @@ Task<> NowHotelRoomHolder::Rebuild(Look look, Placements placements, Token token
   for (auto& interior : interiors | std::views::reverse)
     if (!IsEnablePutInterior(*interior, interior->Layout())) DeleteInterior(interior);
 }
-// One that is missing leaves its place in the room empty.
-static Task<> Preload(Task<> picture) {
-  try {
-    co_await picture;
-  } catch (const std::exception& error) {
-    Log::Write(LogType::WARNING, error.what());
-  }
-}
 Task<> NowHotelRoomHolder::Build(int roomId, Look look, Placements placements, Token token) {
   const Token latest = _latestSwitch.Renew(this->token(), token);
   auto* found = MasterData::Inst().MASTER_HOTEL_ROOM_SHAPE.Find(look.ShapeId);
@@ -85,11 +78,11 @@ Task<> NowHotelRoomHolder::Build(int roomId, Look look, Placements placements, T
 
   TouchGuardScope guard;
   auto& loader = Common::Inst()->AssetLoader->Interior;
-  std::vector<Task<>> pictures;
+  std::vector<Task<>> pictures;  // one that is missing leaves its place in the room empty
   auto preload = [&](int interiorId, int pictureNumber) {
-    pictures.push_back(Preload(loader.LoadVisual(interiorId, pictureNumber, latest)));
+    pictures.push_back(OrWithout(loader.LoadVisual(interiorId, pictureNumber, latest)));
   };
-  pictures.push_back(Preload(HotelWorldViewController::PreloadRoomShape(look.ShapeId, latest)));
+  pictures.push_back(OrWithout(HotelWorldViewController::PreloadRoomShape(look.ShapeId, latest)));
   preload(look.FloorId, shape.use_img_no);
   preload(look.WallId, shape.use_img_no);
   preload(look.BackgroundId, 0);
