@@ -45,5 +45,5 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
   // Held until the live is over, so that no cut-in waits for its pictures.
   std::vector<std::shared_ptr<EventTimeline>> _preloaded;
   std::map<std::string, Engine::Ptr<Engine::SceneObject>> _figures;  // by address
-  std::vector<Engine::Picture> _figureRoom;  // gives its memory to the first figure: fresh one takes too long
+  std::vector<Engine::Picture> _figureRoom;  // gives its memory to the next figure: fresh one takes too long
 };
