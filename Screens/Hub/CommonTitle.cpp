@@ -149,13 +149,14 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   Finally stopListening([&] {
     if (AssetCatalog) AssetCatalog->RemoveErrorHandler(listener);
   });
-  auto report = [&](float fraction) {
+  auto report = [progress = std::move(progress)](float fraction) {
     if (progress) progress(fraction);
   };
   // After a failed load the title's own error handling takes over, and ends this by the token.
   auto checkpoint = [&] { return Until([&catchError] { return !catchError; }, token); };
 
-  co_await AssetCache->Preload({}, [&](float part) { report(std::clamp(part, 0.f, 1.f) * 0.4f); });
+  // When one fails, the others still report while this has ended.
+  co_await AssetCache->Preload({}, [report](float part) { report(std::clamp(part, 0.f, 1.f) * 0.4f); });
   co_await checkpoint();
   LogUtil::AutoSnapLog("preload AssetCache");
   co_await AdvManager->InitializeAsync();
