@@ -34,7 +34,9 @@ void BackKeyAcceptor::InputAccept() {
   auto hub = Common::Inst();
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::OVERLAY)) return CloseWindow(top->object());
   // The key reaches no further than a touch.
-  if (hub->IsTapGuardEnabled() || hub->Fade->IsTouchGuard() || hub->Fade->IsTouchGuardArea(~0u)) return;
+  if (hub->IsTapGuardEnabled() || hub->WindowManager->IsWindowGuardEnabled() || hub->Fade->IsTouchGuard() ||
+      hub->Fade->IsTouchGuardArea(~0u))
+    return;
   if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN)) return CloseWindow(top->object());
   if (!ProcessInEachScene()) AskToQuit();
