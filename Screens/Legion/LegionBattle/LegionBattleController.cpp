@@ -8,6 +8,7 @@
 #include "Screens/Legion/LegionCurseIcon.h"
 #include "Screens/Legion/LegionUnitListIcon.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/UnitSortConst.h"
@@ -78,7 +79,8 @@ Task<> Launch(std::shared_ptr<LegionBattleController> controller, LegionCell* ve
   const LegionBattle battle{controller, {venue->x, venue->y}, *object, enemy, isAtBossVenue};
   const LegionBattleIdols rules{venue->GetHashCode(), object->GetUseStamina(enemy.battle_type)};
 
-  const Picture energy = co_await LegionSpriteLoader::GetLegionStaminaSprite(store->token()).With(cancel);
+  const Picture energy =
+      co_await OrWithout(LegionSpriteLoader::GetLegionStaminaSprite(store->token())).With(cancel);
   const APIResult reply =
       co_await store->GetLegionBattleDataAsync(enemy.enemy_index, venue->x, venue->y).With(cancel);
   store->SetCurrentCell(venue);
