@@ -26,7 +26,7 @@ ChatStore::Posts ReadPosts(const Value& list) {
   std::erase_if(posts, IsBlocked);
   for (auto& post : posts)
     if (post.Kind() == ConstChat::TextMessage)
-      post.post_content = post.MentionList().MarkUp(post.post_content);
+      post.post_content = post.MentionList().MarkUp(ConstChat::AsWritten(post.post_content));
   return posts;
 }
 // Replaces the posts of those rooms that the map names.
@@ -186,7 +186,7 @@ bool ChatStore::IsPin(int64_t chatId) const { return HasRoom(chatId) && _state.c
 bool ChatStore::IsReport(int64_t chatId) const {
   return HasRoom(chatId) && _state.configs.At(chatId).IsReport;
 }
-void ChatStore::Toggle(int64_t chatId, bool ChatRoomConfigData::* flag) {
+void ChatStore::Toggle(int64_t chatId, bool ChatRoomConfigData::*flag) {
   auto* config = _state.configs.Find(chatId);
   if (!config) return;
   config->*flag = !(config->*flag);

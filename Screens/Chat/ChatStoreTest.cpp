@@ -82,6 +82,16 @@ TEST_F(Chat, pinsOutliveTheStoreButRoomsDoNot) {
             R"({"ChatId":2,"IsPin":false,"IsReport":true,"CheckLastPostId":0})");
 }
 
+TEST_F(Chat, mentionsAreColouredAndTypedTagsShow) {
+  const Row post{{"action_id", 1},
+                 {"post_content", "{mention:0} <b>"},
+                 {"mention", R"({"mention":[{"m":"@A","u":7}]})"}};
+  store.UpdateChatResultData(GroupPosts({post}));
+  const std::string& text = store.GetChatData(GROUP).front().post_content;
+  EXPECT_TRUE(text.starts_with("<color=#0000ff>@A</color> "));
+  EXPECT_EQ(WithoutTags(FaceStamps::ToColouredSigns(text)), "@A <b>");
+}
+
 TEST(ChatTexts, mentionsAndVenuesTravelAsJson) {
   ChatMentionList list;
   list.AddMention({.user_id = 7, .user_name = "A"});

@@ -48,8 +48,6 @@ std::string FaceStamps::ToSigns(std::string message) {
   return message;
 }
 std::string FaceStamps::ToColouredSigns(std::string message) {
-  message = Replace(message, "<",
-                    "<<nobr>");  // what players write has no tags: a second "<" leaves the first as it is
   for (auto& face : FACES)
     message = Replace(message, Sent(face), Format("<color={0}>{1}</color>", face.colour, Symbol(face.sign)));
   return message;

@@ -2,6 +2,7 @@
 
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
+#include "Screens/Chat/ConstChat.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
@@ -18,7 +19,8 @@ std::string ChatPrivateListWindowItem::Shorten(const std::string& message) {
 }
 void ChatPrivateListWindowItem::Init(const ChatRoomData& room, const Actions& actions) {
   ShowPartner(room);
-  _textLastMessage->text = FaceStamps::ToColouredSigns(Shorten(ChatAPI::Inst().GetLastMessage(UserID())));
+  const std::string lastMessage = Shorten(ChatAPI::Inst().GetLastMessage(UserID()));
+  _textLastMessage->text = FaceStamps::ToColouredSigns(ConstChat::AsWritten(lastMessage));
   _icon->SetClickEvent([userId = UserID()] { PlayerInfoWindow::Create(userId); });
   auto offer = [this](Ptr<Button> button, bool isShown, Action<int64_t> action) {
     button->object()->SetActive(isShown);

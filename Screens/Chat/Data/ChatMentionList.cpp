@@ -26,7 +26,7 @@ void ChatMentionList::Contains(std::string_view text) {
 }
 std::string ChatMentionList::MarkUp(std::string text) const {
   for (int index = 0; auto& entry : mention)
-    text =
-        Replace(text, "{mention:" + std::to_string(index++) + "}", "<color=#0000ff>" + entry.m + "</color>");
+    text = Replace(text, "{mention:" + std::to_string(index++) + "}",
+                   "<color=#0000ff>" + ConstChat::AsWritten(entry.m) + "</color>");
   return text;
 }
