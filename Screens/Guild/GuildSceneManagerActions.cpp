@@ -44,7 +44,9 @@ Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
     settings.Set("message_txt_id",
                  co_await RegisterUserText(wanted.message, {old.message_app_id, old.message_txt_id}));
   const APIResult reply = co_await Server::Change(CONTROLLER, "setGuildData", std::move(settings));
-  if (GuildAPI::Confirm(reply, TITLE)) GuildAPI::Inst().SetAPIResult(reply);
+  if (!GuildAPI::Confirm(reply, TITLE)) co_return;
+  GuildAPI::Inst().Guild = std::move(wanted);
+  GuildAPI::Inst().SetAPIResult(reply);
 }
 
 static Task<bool> LeaveGuild() {
