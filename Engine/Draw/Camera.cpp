@@ -103,37 +103,42 @@ void Camera::Render(float seen) {
                        ? whole
                        : whole.Part(int(viewport.x * float(whole.width())),
                                     int((1 - viewport.y - viewport.h) * float(whole.height())), w, h);
+  Projection view = View();
+  PassQueue passes(*this, target);
+  if (passes.empty()) {
+    constexpr int GLOW = 96;  // what is bright shines so far over its surroundings
+    view.seen = std::min(w, (int(seen * float(w)) + GLOW) / 8 * 8);
+    target = target.Part(0, 0, view.seen, h);
+  }
   if (clears) {
     uint32_t a = background.a;
     auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
     const uint32_t color = a << 24 | part(background.r) << 16 | part(background.g) << 8 | part(background.b);
     constexpr int ROWS = 64;
     Parallel((h + ROWS - 1) / ROWS, [&](int job) {
-      for (int y = job * ROWS; y < std::min(h, (job + 1) * ROWS); ++y) std::fill_n(target.Row(y), w, color);
+      for (int y = job * ROWS; y < std::min(h, (job + 1) * ROWS); ++y)
+        std::fill_n(target.Row(y), target.width(), color);
     });
   }
-  const Projection view = View();
   std::vector<Renderer*> shown;
   for (auto* r : renderers)
     if (r->lightMode.empty() && Sees(*r)) shown.push_back(r);
   Parallel(int(shown.size()), [&](int i) { shown[i]->Prepare(view); });
-  PassQueue passes(*this, target);
   passes.RunUntil(PassQueue::OBJECTS);
   DrawList list(view);
   for (auto* r : shown) r->Draw(list, *this);
-  constexpr int GLOW = 96;  // what is bright shines so far over its surroundings
-  Picture part = passes.empty() ? target.Part(0, 0, int(seen * float(w)) + GLOW, h) : target;
-  list.Paint(part, true);
+  list.Paint(target, true);
   passes.RunUntil(PassQueue::FINISH);
-  if (grade && target.width() % 8 == 0 && target.height() % 8 == 0) {
-    const int lw = target.width() / 4, lh = target.height() / 4;
+  if (grade && w % 8 == 0 && h % 8 == 0) {
+    const int lw = w / 4, lh = h / 4;
     if (!_light || _light.width() != lw || _light.height() != lh) _light = Picture(lw, lh);
     Projection small = view;
     small.width = lw, small.height = lh, small.focal /= 4;
     DrawList light(small);
     for (auto* r : shown) r->DrawLight(light, *this);
-    light.Paint(_light);
-    Finish(target, _light, *grade);
+    Picture part = _light.Part(0, 0, target.width() / 4, lh);
+    light.Paint(part);
+    Finish(target, _light, *grade, w);
   }
   passes.RunUntil(1 << 30);
   whole.Touch();
@@ -202,7 +207,7 @@ const Picture& Cameras::Draw(float seen) {
 void Cameras::Prepare() {
   if (screen) return;
   screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
-  Finish(screen, {}, Grade());
+  Finish(screen, {}, Grade(), screen.width());
 }
 Picture Cameras::Capture() { return Interface::screen().Copy(); }
 }  // namespace Engine

@@ -312,7 +312,7 @@ struct GradedRow {
 };
 }  // namespace
 
-void Finish(Picture& frame, const Picture& light, const Grade& g) {
+void Finish(Picture& frame, const Picture& light, const Grade& g, int width) {
   const int w = frame.width() / 4, h = frame.height() / 4, bw = frame.width() / 8, bh = frame.height() / 8;
   const __m128i zero = _mm_setzero_si128();
   const std::vector<Four>& glow = Bloom(frame, bw, bh);
@@ -340,7 +340,7 @@ void Finish(Picture& frame, const Picture& light, const Grade& g) {
         __m128 add =
             _mm_add_ps(_mm_mul_ps(l, _mm_set1_ps(g.light / 255)), _mm_mul_ps(bloom, _mm_set1_ps(g.bloom)));
         add = _mm_min_ps(_mm_add_ps(add, lift), one);
-        float dx = (x + .5f) / w * 2 - 1, dy = (y + .5f) / h * 2 - 1,
+        float dx = (x + .5f) / (width / 4) * 2 - 1, dy = (y + .5f) / h * 2 - 1,
               v = std::min(1.f, dx * dx * .8f + dy * dy * .7f);
         v = v * v * g.vignette;
         __m128 shade = _mm_add_ps(_mm_set1_ps(1 - v), _mm_mul_ps(edge, _mm_set1_ps(v)));

@@ -32,6 +32,7 @@ class Projection {  // from space to the pixels of a target
   float roll, focal;
   bool flat = false;
   int width, height;
+  int seen = width;  // only that much, from the left, is looked at
 };
 
 class DrawList {  // what one target shows in one frame
@@ -68,11 +69,12 @@ class DrawList {  // what one target shows in one frame
 };
 
 // The last pass: frame * (colour, vignette, darkening) + (light, bloom, lift). `light` is a picture of a
-// quarter of the frame's size; none adds nothing. The frame's sides are multiples of 8.
+// quarter of the frame's size; none adds nothing. The frame's sides are multiples of 8. It may be the left part
+// of a wider one: `width` is that of the whole.
 struct Grade {
   Tint gain, lift{0, 0, 0, 0};
   float vignette = .35f, bloom = .6f, light = 1;
   Tint edge{.1f, .02f, .2f, 1};  // the colour to which the vignette darkens
 };
-void Finish(Picture& frame, const Picture& light, const Grade& grade);
+void Finish(Picture& frame, const Picture& light, const Grade& grade, int width);
 }  // namespace Engine

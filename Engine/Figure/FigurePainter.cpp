@@ -66,19 +66,19 @@ static void FillInBands(Picture target, const Picture& from, std::span<const Ver
   });
 }
 
-void FigurePainter::Paint(const Figure& figure, float zoom, float across, const FigureLook& look) {
+void FigurePainter::Paint(const Figure& figure, float zoom, float across, const FigureLook& look,
+                          float seen) {
+  picture = {};
   _corners.clear();
   figure.Triangles(_corners, {zoom * across, 0, 0, zoom, {0, 0}});
-  if (_corners.empty()) {
-    picture = {};
-    return;
-  }
+  if (_corners.empty()) return;
   Vector2 a{1e9f, 1e9f}, b{-1e9f, -1e9f};
   for (auto& c : _corners) {
     a = {std::min(a.x, c.at.x), std::min(a.y, c.at.y)};
     b = {std::max(b.x, c.at.x), std::max(b.y, c.at.y)};
   }
   a = {std::floor(a.x) - 1, std::floor(a.y) - 1};
+  if (a.x > seen) return;
   const int w = std::clamp(int(b.x - a.x) + 3, 1, 4096), h = std::clamp(int(b.y - a.y) + 3, 1, 4096);
   if (!_texture || _texture.width() < w || _texture.height() < h)
     _texture = Picture(std::max(w, _texture ? _texture.width() : 0) + 16,

@@ -44,7 +44,10 @@ void FigureRenderer::Prepare(const Projection& view) {
   if (!figure || !color.a || !view.See(object()->worldPosition(), on, unit)) return;
   const float zoom = unit * UNIT * std::fabs(scale.y);
   if (on.x < -600 * zoom || on.x > float(view.width) + 600 * zoom) return;
-  _painter.Paint(*figure, std::clamp(zoom, .02f, 4.f), scaleX * (scale.x < 0 ? -1 : 1), look);
+  const float painted = std::clamp(zoom, .02f, 4.f), across = unit * UNIT * std::fabs(scale.x),
+              seen = (float(view.seen) - on.x) * painted / across;
+  _painter.Paint(*figure, painted, scaleX * (scale.x < 0 ? -1 : 1), look, seen);
+  if (!_painter.picture) return;
   // Light is drawn at a quarter of the size: this one is made here, side by side.
   constexpr int LIGHT_LEVEL = 2;
   if (_isBeforeLight) std::ignore = _painter.picture.Smaller(LIGHT_LEVEL);

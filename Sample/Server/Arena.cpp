@@ -115,8 +115,8 @@ void WelcomeToNormal(Call& call) {
   auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
   MatchParties(call, "arena_defense");
   NoteNormalBattle(call, visitor, false, -POINTS_LOST,
-                   InventStats(visitor.name, visitor.TeamFor(), OwnRow(call, 0)["name"].ToText(),
-                               SavedTeam(call, "arena_defense")));
+                   InventStats(BattleConst::StageMode::PVP_ATTACK, visitor.name, visitor.TeamFor(),
+                               OwnRow(call, 0)["name"].ToText(), SavedTeam(call, "arena_defense")));
   Normal(call)["unseen"] = 1;
 }
 

@@ -126,7 +126,7 @@ OPERATION(EventChronicle, index) {
       std::ranges::count_if(episodes, [&](auto& episode) { return Archive::IsUnlocked(call, episode); });
   call.reply["HasUnreadEpisode"] = Archive::HasUnread(call, "unlock_item", BOOKMARK);
   call.reply["DungeonClose"] = ToText(DungeonClose(call));
-  call.reply["CanChallengeMission"] = true;
+  call.reply["CanChallengeMission"] = call.now < DungeonClose(call);
   if (!event.Taken("prologue")) {
     call.reply["AdvScript"] = ScriptOf(call, PROLOGUE);
     call.reply["ShowContentTutorial"] =

@@ -75,9 +75,9 @@ OPERATION(EventChronicle, getBossRanking) {
 }
 OPERATION(EventChronicle, getBossHistory) {
   auto* rival = Rival::Find(call.Number("target_user_id"));
-  call.reply["stats_json"] =
-      rival ? InventStats(rival->name, rival->TeamFor(), Boss().Get("name").ToText(), BossTeam())
-            : Kept(call, "best_stats").Or("");
+  call.reply["stats_json"] = rival ? InventStats(BattleConst::StageMode::EVENT_CHRONICLE_BOSS, rival->name,
+                                                 rival->TeamFor(), Boss().Get("name").ToText(), BossTeam())
+                                   : Kept(call, "best_stats").Or("");
 }
 
 OPERATION(EventChronicle, startBossBattle) {

@@ -54,7 +54,7 @@ static void FillCollection(const RunningEvent& event) {
           {"EventRewardData", exchanges},
           {"EventCurrencyID", STAR_SHARD},
           {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
-          {"DailyMissionEndTime", Value(event.LastDay()).ToText()}};
+          {"DailyMissionEndTime", Value(event.LastMoment()).ToText()}};
 }
 REGISTER EventKind(int(EventType::ItemCollection), FillCollection,
                    [](const RunningEvent& event) { return !DueMilestones(event).empty(); });

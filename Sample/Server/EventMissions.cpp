@@ -123,7 +123,7 @@ static void FillPanels(const RunningEvent& event) {
   auto& block = event.call.reply["EventPanelMission"].EditMap();
   block["MstEventPanelMissionInfo"] = Row{{"event_id", event.id},
                                           {"use_item_id", PANEL_MEDAL},
-                                          {"challenge_limit_time", Value(event.LastDay()).ToText()}};
+                                          {"challenge_limit_time", Value(event.LastMoment()).ToText()}};
   for (auto* key : {"MstEventPanelMission", "MstEventPanelMissionGiftSet"}) block[key] = missions;
   for (auto* key : {"MstEventPanelMissionExchange", "UserEventPanelMissionExchange"}) block[key] = offers;
   block["UserEventPanelMission"] = progress;

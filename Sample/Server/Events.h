@@ -37,7 +37,8 @@ struct RunningEvent {
   void Refuse() const { call.Refuse("受け取れる報酬がありません"); }
   Engine::DateTime LastDay() const;  // from then on rewards can only be received
   void SendPeriods() const;          // the same, counted in days
-  void Send() const;                 // its page, and the marks of all events
+  Engine::DateTime LastMoment() const { return LastDay().AddSeconds(-1); }  // where its date is shown
+  void Send() const;  // its page, and the marks of all events
   Engine::Value::Map& Master() const { return call.reply["MasterData"].EditMap(); }
   Engine::Value::Map& User() const { return call.reply["UserData"].EditMap(); }
 

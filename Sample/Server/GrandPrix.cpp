@@ -48,6 +48,7 @@ Row& State(Call& call) {
       {"point", "best_rank", "streak", "season_received", "bet", "bet_received", "has_final_party"});
 }
 int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
+bool HasWinnings(Call& call) { return NextRound() >= 2 && !Count(call, "bet_received"); }
 int OwnPoints(Call& call) { return State(call).Get("point").Or(FIRST_POINTS); }
 bool HasJoined(Call& call) { return Count(call, "best_rank") > 0; }
 int PointsOf(const Rival& rival) { return rival.level * rival.level / 12 + 20; }
@@ -94,7 +95,8 @@ void SendState(Call& call) {
                                      {"close_qualify", SeasonEnd(call)},
                                      {"open_final_tournament", SeasonEnd(call)},
                                      {"phase", PresentPhase()},
-                                     {"phase_name", PhaseName(call)}};
+                                     {"phase_name", PhaseName(call)},
+                                     {"badge_bet_reward", int(HasWinnings(call))}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
            {"UserPvpExtra", Row{{"battle_count", Count(call, "battles")},
@@ -333,7 +335,7 @@ OPERATION(Pvp, bet) {
 }
 OPERATION(Pvp, receiveBet) {
   if (NextRound() < 2) return call.Refuse("受け取れる報酬がありません");
-  if (!Count(call, "bet_received")) call.reply["receive_gold"] = Gift(call, GOLD, 2 * STAKE)["amount"];
+  if (HasWinnings(call)) call.reply["receive_gold"] = Gift(call, GOLD, 2 * STAKE)["amount"];
   State(call)["bet_received"] = 1;
   SendBets(call);
 }

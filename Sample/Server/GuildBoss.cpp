@@ -36,7 +36,8 @@ void GuildBoss::StartBattle(Call& call, const std::string& parties, const std::v
   KeepBattle(call, std::move(start));
 }
 std::string GuildBoss::InventStats(const Rival& member) const {
-  return Sample::InventStats(member.name, member.TeamFor(unitId % 3), NameOf(*this), TeamOf(*this));
+  return Sample::InventStats(BattleConst::StageMode::GUILD_HUNT, member.name, member.TeamFor(unitId % 3),
+                             NameOf(*this), TeamOf(*this));
 }
 
 Call::List SavedBossParty(Call& call, const std::string& parties) {

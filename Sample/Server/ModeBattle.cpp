@@ -69,9 +69,10 @@ std::string InventStats(BattleStatsParam about, const Call::List& left, const Ca
   about.RightStatusList = InventFigures(right, left);
   return ToJson(about);
 }
-std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
-                        const Team& right) {
-  return InventStats({.LeftName = leftName,
+std::string InventStats(BattleConst::StageMode mode, const std::string& leftName, const Team& left,
+                        const std::string& rightName, const Team& right) {
+  return InventStats({.StageMode = int(mode),
+                      .LeftName = leftName,
                       .RightName = rightName,
                       .LeftFavoriteUnitID = left[0].unitId,
                       .RightFavoriteUnitID = right[0].unitId},

@@ -10,6 +10,7 @@
 #include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Const/BattleConst.h"
 
 namespace Sample {
 struct ModeBattle {
@@ -31,6 +32,6 @@ int64_t DamageDealt(const Call& call);           // by the player's side, of a f
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.
 std::string InventStats(BattleStatsParam about, const Call::List& left, const Call::List& right);
-std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
-                        const Team& right);
+std::string InventStats(BattleConst::StageMode mode, const std::string& leftName, const Team& left,
+                        const std::string& rightName, const Team& right);
 }  // namespace Sample

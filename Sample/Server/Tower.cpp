@@ -154,10 +154,11 @@ OPERATION(Tower, openClearRanking) {
   Value::List clears;  // the weakest who have made it
   for (auto rival = Rival::All().rbegin(); rival != Rival::All().rend() && clears.size() < 5; ++rival)
     if (FloorOf(*rival) > floor)
-      clears.push_back(rival->Row(
-          {{"camp_id", camp},
-           {"floor_id", floor},
-           {"stats_json", InventStats(rival->name, rival->TeamFor(), "タワー", EnemiesOf(camp, floor, 0))}}));
+      clears.push_back(
+          rival->Row({{"camp_id", camp},
+                      {"floor_id", floor},
+                      {"stats_json", InventStats(BattleConst::StageMode::TOWER, rival->name, rival->TeamFor(),
+                                                 "タワー", EnemiesOf(camp, floor, 0))}}));
   call.reply["ClearedUserList"] = std::move(clears);
 }
 OPERATION(Tower, startBattle) {

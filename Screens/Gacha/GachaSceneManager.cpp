@@ -135,11 +135,15 @@ Task<> GachaSceneManager::ShowBanner(Ptr<GachaBanner> banner) {
 bool GachaSceneManager::IsLockPage(int pageID) const {
   return CategoryOf(pageID) == CATEGORY_SELECT && !_isOpenExtendRewardMissionSelectGacha;
 }
-// A page that is gone or locked gives way to the first one that can be shown.
+// A page that is gone gives way to the first tab, and one that is locked, once it has told why, to the first
+// that is open.
 Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
   const auto tabs = TabPageIDs();
-  if (std::ranges::count(tabs, wantedPageID)) co_await SelectTab(wantedPageID);
-  for (size_t i = 0; i < tabs.size() && !_currentGachaPage; ++i) co_await SelectTab(tabs[i]);
+  auto first = std::ranges::find(tabs, wantedPageID);
+  if (first == tabs.end()) first = tabs.begin();
+  if (first != tabs.end()) co_await SelectTab(*first);
+  for (int pageID : tabs)
+    if (!_currentGachaPage && !IsLockPage(pageID)) co_await SelectTab(pageID);
   if (!_currentGachaPage) throw std::runtime_error("a reply names no open gacha");
   _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0
                                                                                                          : 1);

@@ -15,7 +15,7 @@ void LegionRankingItem::Init(const LegionDamageRanking& entry) {
   _rankPlate->Show(entry.rank, "位");
   _textName->text = entry.name;
   _textMemberCount->text = std::to_string(entry.member_count);
-  _textTotalDamage->text = Format("{0:#,0}", entry.total_damage);
+  _textTotalDamage->text = std::to_string(entry.total_damage);
   _textCycle->text = std::to_string(entry.cycle);
   GuildRules::LoadEmblem(_imageEmblem, entry.emblem_id);
   _buttonEmblem->OnlyOnClick(this, [id = entry.legion_id] { LegionMemberWindow::CreateAsync(id, false); });

@@ -37,6 +37,6 @@ void LegionRankingWindow::SetMyLegionData(const LegionDamageRanking& mine) {
   _objNoMyRanking->SetActive(!isRanked);
   _textMyRank->text = isRanked ? std::to_string(mine.rank) : "";
   _textMyMemberCount->text = std::to_string(community.member_count);
-  _textMyTotalDamage->text = Format("{0:#,0}", isRanked ? mine.total_damage : 0);
+  _textMyTotalDamage->text = std::to_string(isRanked ? mine.total_damage : 0);
   _textMyCycle->text = std::to_string(isRanked ? community.cycle : 0);
 }

@@ -13,7 +13,7 @@ using namespace Engine;
 // Outlives the screen: the mark is gone on the server, too, when the player leaves at once.
 static Task<> SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
   co_await Server::Change("UnitReinforce", "setSkillCheckOff",
-                          {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}});
+                          {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}, {.quiet = true});
 }
 
 void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, int level,

@@ -77,7 +77,6 @@ Task<> UnitTrustDetailSceneManager::TakeWaitingLevels() {
     co_await story;
     ShowTrustStatus();
   }
-  ShowConditions();
 }
 
 void UnitTrustDetailSceneManager::ShowCharacter(const MstUnit& first) {
@@ -116,6 +115,7 @@ void UnitTrustDetailSceneManager::ShowTrustStatus() {
   const Status bonus = trust.MstEpisodeTrustBuff.ToStatus();
   _currentStatusView->SetStatusParamItems(bonus, bonus);
   _nextStatusView->SetStatusParamItems(bonus, trust.MstEpisodeNextTrustBuff.ToStatus());
+  ShowConditions();
 }
 void UnitTrustDetailSceneManager::ShowConditions() {
   const Value& condition = _characterData["TrustLevelUpCondition"];

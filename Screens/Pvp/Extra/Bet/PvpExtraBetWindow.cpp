@@ -25,9 +25,11 @@ FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNo
 
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
 
-void PvpExtraBetWindow::Create(int blockID) {
-  ShowWindow<PvpExtraBetWindow>(WindowName::PVP_EXTRA_BET_WINDOW,
-                                [blockID](auto window) { window->Load(blockID).Forget(); });
+void PvpExtraBetWindow::Create(int blockID, Action<> onReceived) {
+  ShowWindow<PvpExtraBetWindow>(WindowName::PVP_EXTRA_BET_WINDOW, [=](auto window) {
+    window->_onReceived = onReceived;
+    window->Load(blockID).Forget();
+  });
 }
 std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
   constexpr int64_t HUNDRED_MILLION = 100'000'000, HUNDRED_THOUSAND = 100'000;
@@ -104,6 +106,7 @@ Task<> PvpExtraBetWindow::ReceiveBetGold() {
   const APIResult reply =
       co_await Server::Change("Pvp", "receiveBet", {{"block_id", _blockID}}).With(token());
   SetData(reply);
+  _onReceived();
   if (const int64_t gold = reply["receive_gold"].Or(int64_t(0)); gold >= 1)
     ShowRewards({.added = {GiftData(GiftData::GiftType::ITEM, GOLD, gold)}}, {.ShowEffect = true});
 }

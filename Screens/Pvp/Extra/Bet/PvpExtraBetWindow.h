@@ -11,7 +11,7 @@ class PvpExtraBetWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int PAYOUT = 2;  // times the stake
-  static void Create(int blockID);
+  static void Create(int blockID, Engine::Action<> onReceived);
   // Cut to whole 億, or to steps of 10万.
   static std::string GetBetGoldString(int64_t gold);
 
@@ -36,5 +36,6 @@ class PvpExtraBetWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textGold, _textRoundName, _textClose, _textReceiveGold;
   Engine::Ptr<PvpExtraBetHistoryItem> _historyItem;
   Engine::Ptr<Engine::Button> _buttonClose, _buttonCancel, _buttonReceive;
+  Engine::Action<> _onReceived;
   int _blockID = 0;
 };

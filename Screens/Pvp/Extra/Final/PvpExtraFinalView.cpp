@@ -36,7 +36,12 @@ void PvpExtraFinalView::Init(Ptr<PvpExtraSceneManager> screen) {
   _blockDropdown->changed.Add(this, [this](int index) { return LoadBlock(index + 1); });
   _seasonDropdown->changed.Add(this, [this](int index) { return LoadPastRanking(index + 1); });
   _buttonEditParty->OnlyOnClick(this, &PvpExtraFinalView::OnEditParty);
-  _buttonBet->OnlyOnClick(this, [this] { PvpExtraBetWindow::Create(_blockID); });
+  _buttonBet->OnlyOnClick(this, [this] {
+    PvpExtraBetWindow::Create(_blockID, {this, [this] {
+                                           _screen->Records.Season.badge_bet_reward = 0;
+                                           _badgeBet->SetActive(false);
+                                         }});
+  });
   _buttonReward->OnlyOnClick(this, [] { PvpExtraRewardWindow::Create(); });
 }
 Task<> PvpExtraFinalView::OnBest64() { return LoadBlock(BLOCK_OF_PLAYER); }
