@@ -157,6 +157,15 @@ TEST_F(Timeline, cameraWorkMovesAndComesBack) {
   EXPECT_EQ(camera->object()->position.x, 0);
   EXPECT_EQ(camera->fieldOfView, 40);
 }
+TEST_F(Timeline, aCutAtTheEndOfACameraWorkStays) {
+  auto& t = Track("Brackwell.Orrel.EVTL.CameraTrack");
+  Add(t, "SetCameraWork", 0, 2,
+      {R"({"EndPoint":{"Enabled":true,"EnabledPosition":true,"Position":{"x":8,"y":0,"z":0}}})"});
+  Add(t, "SetCamera", 2, 0, {R"({"x":3,"y":0,"z":0})", R"({"x":0,"y":0,"z":0})", "30"});
+  Start(9);
+  for (int i = 0; i < 3; ++i) Step(1);
+  EXPECT_NEAR(camera->object()->position.x, 3, .01);
+}
 TEST_F(Timeline, effectsAreStartedMovedAndEnded) {
   auto original = SceneObject::Create("spark", world.Templates());
   original->Add<ParticleSystem>();

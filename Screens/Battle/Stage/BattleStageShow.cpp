@@ -149,7 +149,7 @@ Task<> BattleStageShow::PlayResult(bool isWin) {
       auto& control = unit.Unit2DGraphic->AnimationControl();
       auto& face = unit.Unit2DGraphic->FacialControl();
       const bool isHappy = isWin == isPlayer;
-      unit.ModelRootAnimator->SetTrigger("NONE");
+      unit.ModelRootAnimator->Play("NONE");
       if (isHappy)
         control.PlayLoopAnimation(control.GetMotionName(LiveMotionMode::CLEAR), true);
       else
@@ -259,18 +259,12 @@ void BattleStageShow::OnSkill(const BattleUnit& unit, StateEffectConst::TriggerE
   PlayVoice(unit, SerifType::SKILL);
 }
 void BattleStageShow::OnDead(const BattleUnit& unit) {
-  if (auto figure = Find2D(unit)) {
-    figure->ShowAliveState();
-    figure->ModelRootAnimator->SetTrigger("ASEASE");
-  }
+  if (auto figure = Find2D(unit)) figure->ShowAliveState();
   Sound->PlaySE(SoundLabel::SE_DEAD);
   PlayVoice(unit, SerifType::DEAD);
 }
 void BattleStageShow::OnRevive(const BattleUnit& unit) {
-  if (auto figure = Find2D(unit)) {
-    figure->ShowAliveState();
-    figure->ModelRootAnimator->SetTrigger("NONE");
-  }
+  if (auto figure = Find2D(unit)) figure->ShowAliveState();
 }
 void BattleStageShow::OnUpdateStageEffect() {
   auto count = [](auto& list) {

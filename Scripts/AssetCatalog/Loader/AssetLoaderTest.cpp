@@ -111,8 +111,7 @@ TEST_F(Loaders, FailuresGiveWhatEachLoaderPromises) {
   EXPECT_EQ(image->color, (Color{0, 0, 0, 0}));
   loader.Item.AttachNoframeIcon(image, 1);
   Step();
-  EXPECT_EQ(image->color, (Color{255, 255, 255, 255}));
-  EXPECT_FALSE(image->sprite);
+  EXPECT_EQ(image->color, (Color{0, 0, 0, 0}));
   ContentCatalog::standIns = true;
   CancelSource gone;
   gone.Cancel();

@@ -19,7 +19,7 @@ Task<Picture> ItemIconLoader::LoadNoframeIconAsync(int itemId, SpriteCallback ca
   return OrNone(Load(itemId, std::move(token)), std::move(callback));
 }
 void ItemIconLoader::AttachNoframeIcon(Ptr<Image> image, int itemId) const {
-  ImageAttach::Show(
-      image, ImageAttach::Hide::COLOR, [=, this](Token latest) { return Load(itemId, latest); }, true)
-      .Forget();
+  ImageAttach::Show(image, ImageAttach::Hide::COLOR, [=, this](Token latest) {
+    return Load(itemId, latest);
+  }).Forget();
 }

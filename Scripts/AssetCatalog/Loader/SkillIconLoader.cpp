@@ -17,5 +17,5 @@ void SkillIconLoader::AttachIcon(Ptr<Image> image, const MstSkill& skill) const 
   else if (skill.icon_type == Unit)
     AttachIcon(image, skill.unit_id, skill.icon_id);
   else
-    ImageAttach::Show(image, ImageAttach::Hide::COMPONENT, [](Token) { return NoIcon(); }, true).Forget();
+    ImageAttach::Clear(image, ImageAttach::Hide::COMPONENT);
 }

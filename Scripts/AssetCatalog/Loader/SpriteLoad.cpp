@@ -45,12 +45,11 @@ Task<> ImageAttach::LoadAsync(Ptr<Image> image, Hide hide, std::string address) 
     op.Dispose();
   }
 }
-Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture>(Token)> load,
-                         bool showEmpty) {
+Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture>(Token)> load) {
   if (!image) co_return;
   auto latest = Begin(image, hide);
   const Picture sprite = co_await OrWithout(load(latest));
-  if (!latest.cancelled() && image && (sprite || showEmpty)) Set(*image, hide, sprite);
+  if (!latest.cancelled() && image && sprite) Set(*image, hide, sprite);
 }
 
 Task<Picture> TryLoadSprite(std::string address, Token token) {

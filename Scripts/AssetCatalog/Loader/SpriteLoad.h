@@ -50,11 +50,9 @@ class ImageAttach : public Engine::Component {
     LoadAsync(std::move(image), hide, std::move(address)).Forget();
   }
   static Engine::Task<> LoadAsync(Engine::Ptr<Engine::Image> image, Hide hide, std::string address);
-  // The same with a load that somebody else looks after. No sprite leaves the image hidden, unless
-  // `showEmpty`.
+  // The same with a load that somebody else looks after. No sprite leaves the image hidden.
   static Engine::Task<> Show(Engine::Ptr<Engine::Image> image, Hide hide,
-                             std::function<Engine::Task<Engine::Picture>(Engine::Token)> load,
-                             bool showEmpty = false);
+                             std::function<Engine::Task<Engine::Picture>(Engine::Token)> load);
   static void Clear(Engine::Ptr<Engine::Image> image, Hide hide);  // hides it and ends what was under way
 
  private:

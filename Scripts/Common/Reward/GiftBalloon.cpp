@@ -15,7 +15,9 @@ void GiftBalloon::FadeBallon() {
   _ballonTweener.Kill();
   _canvasBallon->alpha = 1;
   _ballonTweener = Animate(this, 1.f, 0.f, _fadeSpeed, [this](float a) { _canvasBallon->alpha = a; });
-  _ballonTweener.SetDelay(_fadeDelay).SetEase(Ease::LINEAR);
+  _ballonTweener.SetDelay(_fadeDelay).SetEase(Ease::LINEAR).OnComplete([this] {
+    object()->SetActive(false);  // what nobody sees takes no taps
+  });
 }
 
 void GiftBalloon::ResetBalloon() {

@@ -42,7 +42,7 @@ void CameraTrack::Start(EventTimeline& timeline) {
 }
 
 void CameraTrack::PlayAnimation(AnimationParam anim, float startPosition) {
-  if (!_isCameraWork) return;
+  if (!_isCameraWork || IsAfterEnd()) return;
   if (anim.Clips.empty()) anim.Init(*_timeline);
   auto [clip, position] = anim.GetPlayClip(_executeEvent->Length * _executeRate + startPosition);
   if (clip) _timeline->PlayClipToCamera(clip, position);
@@ -90,11 +90,10 @@ void CameraTrack::SetPoint(Pose& pose, const Pose& present, const CameraPointPar
   if (p.EnabledFov) pose.Fov = p.Fov;
 }
 void CameraTrack::SetCameraWork(CameraParam param) {
-  if (!_isCameraWork || !_timeline->CameraPivot) return;
+  if (!_isCameraWork || !_timeline->CameraPivot || IsAfterEnd()) return;
   if (!_cameraWorkInfo) _cameraWorkInfo = CameraWorkInfo();
   auto& w = *_cameraWorkInfo;
   if (w.LastEventID != _currentEventID) {
-    if (IsAfterEnd()) return;  // a later work has begun
     w.LastEventID = _currentEventID;
     w.Start = w.End = PresentPose();
     const Pose present = w.Start;

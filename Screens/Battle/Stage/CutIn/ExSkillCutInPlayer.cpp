@@ -30,7 +30,7 @@ Task<> ExSkillCutInPlayer::Play(const BattleUnit* unit, Clip cutInEffect, bool i
   auto flow = PlayCutInFlow(unit, cutInEffect, timeScale, isTransitionInLive, cancellation);
   if (isTransitionInLive) co_await PlayIntro(timeScale, ignoreTimeScale, cancellation);
   co_await std::move(flow);
-  PrepareFigureRoom().Forget();
+  KeepFigureRoom().Forget();
 }
 Task<> ExSkillCutInPlayer::PlayIntro(float timeScale, bool ignoreTimeScale, Token cancellation) {
   RtfCutinAnimRoot->position = {0, 0};
@@ -106,7 +106,6 @@ Task<> ExSkillCutInPlayer::LoadFigure(std::string address) {
       co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token());
 }
 Task<> ExSkillCutInPlayer::PrepareFigureRoom() {
-  co_await NextFrame(token());  // by then the last figure has left hers
   const Vector2 shown = _cutinPlayImage->object()->Get<Element>()->RectSize();
   _figureRoom = co_await Background(
       [shown] {
@@ -116,6 +115,10 @@ Task<> ExSkillCutInPlayer::PrepareFigureRoom() {
         return room;
       },
       token());
+}
+Task<> ExSkillCutInPlayer::KeepFigureRoom() {
+  co_await Seconds(.1f, Clock::UNSCALED, token());  // by then the last figure has left hers
+  co_await PrepareFigureRoom();
 }
 Task<bool> ExSkillCutInPlayer::TryPreloadAssetAsync(std::vector<Clip> clips) {
   if (std::exchange(_isPreloaded, true)) co_return false;

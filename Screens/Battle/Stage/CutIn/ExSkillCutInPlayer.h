@@ -33,6 +33,7 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
   void ShowFrame(const BattleUnit* unit, float timeScale);
   Engine::Task<> LoadFigure(std::string address);
   Engine::Task<> PrepareFigureRoom();
+  Engine::Task<> KeepFigureRoom();
 
   Engine::Ptr<PuppetImage> _cutinPlayImage;
   Engine::Ptr<Engine::Camera> _cutInCamera;

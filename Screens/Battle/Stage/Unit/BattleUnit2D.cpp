@@ -7,6 +7,21 @@ using namespace Engine;
 using UnitConst::TeamType;
 COMPONENT(BattleUnit2D)
 
+// What flies off an idol who is out of breath; the animator of her model moves it.
+static void MakeSweat(Ptr<SceneObject> bodyEffect) {
+  auto sweat = SceneObject::Create("Sweat", bodyEffect);
+  const Picture picture = LoadPicture("Adv/Emotion/adv_emotion_sweat.png");
+  for (float side : {-1.f, 1.f}) {
+    auto drop = SceneObject::Create(side < 0 ? "DropLeft" : "DropRight", sweat);
+    drop->position = {side * .7f, 3.2f, 0};
+    auto sprite = drop->Add<SpriteRenderer>();
+    sprite->sprite = picture;
+    sprite->pixelsPerUnit = 1.6f * float(picture.width());
+    sprite->upright = true;
+    sprite->sortingOrder = 1;
+  }
+}
+
 Ptr<BattleUnit2D> BattleUnit2D::Make(const BattleUnit& unit, Ptr<SceneObject> teamArea) {
   auto root = SceneObject::Create("Unit" + std::to_string(unit.Status.SlotId), teamArea);
   auto figure = root->Add<BattleUnit2D>();
@@ -18,6 +33,7 @@ Ptr<BattleUnit2D> BattleUnit2D::Make(const BattleUnit& unit, Ptr<SceneObject> te
   figure->Unit2DGraphic = body->Add<BattleUnitSDGraphicController>();
   figure->BodyEffect = SceneObject::Create("BodyEffect", body);
   figure->BodyEffect->position.z = -.2f;  // before her
+  MakeSweat(figure->BodyEffect);
   figure->MoveToLayout(0, 0);
   return figure;
 }
@@ -52,6 +68,7 @@ void BattleUnit2D::ShowAliveState() {
   Unit2DGraphic->PlayPresetControl(isDead    ? isEnemy ? ENEMY_DEAD : PLAYER_DEAD
                                    : isEnemy ? ENEMY_REVIVE
                                              : PLAYER_REVIVE);
+  ModelRootAnimator->Play(isDead ? "ASEASE" : "NONE");
 }
 
 Vector3 BattleUnit2D::LayoutToPosition(BattleUnitCell cell) const {

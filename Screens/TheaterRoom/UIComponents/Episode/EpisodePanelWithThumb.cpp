@@ -12,10 +12,9 @@ FIELDS_IN(EpisodePanelWithThumb, Component, _btnSelf, _txtTitle, _txtSubTitle, _
 void EpisodePanelWithThumb::Show(const IVisualizeInEpisodeButton& element) {
   _txtTitle->text = element.Title;
   _txtSubTitle->text = element.SubTitle;
-  ImageAttach::Show(
-      _imgBgThumbnail, ImageAttach::Hide::OBJECT, [&](Token latest) { return element.LoadThumbnail(latest); },
-      true)
-      .Forget();
+  ImageAttach::Show(_imgBgThumbnail, ImageAttach::Hide::OBJECT, [&](Token latest) {
+    return element.LoadThumbnail(latest);
+  }).Forget();
   _imgBg->color = element.IsAdult ? COLOR_R18_BG : COLOR_ALL_AGE_BG;
   _objH->SetActive(element.IsAdult);
   _objAnime->SetActive(element.IsAdult);

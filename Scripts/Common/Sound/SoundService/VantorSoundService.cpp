@@ -442,6 +442,7 @@ void VantorSoundService::OnSceneChange() {
     if (auto info = it->second; info->Flag == LoadFlag::LOADING) {
       Log::Write(LogType::LOG, "Remove loading cache - " + info->Address);
       it = _voiceDict.erase(it);
+      info->Handle.Dispose();
       info->Loaded.Cancel();
     } else
       ++it;
