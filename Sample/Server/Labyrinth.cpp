@@ -22,7 +22,9 @@ int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
 // Does one step of the run, which says whether the rules allow it.
 void Step(Call& call, const std::function<bool(LabyrinthRun&)>& step) {
   LabyrinthRun run(call);
-  if (!step(run)) return call.Refuse("いまはこの操作はできません");
+  if (!step(run))
+    return call.Refuse(run.isSeasonOver ? "新しいシーズンが始まりました\nもう一度動画撮影に入ってください"
+                                        : "いまはこの操作はできません");
   run.Finish();
 }
 void Settle(Call& call, EventType kind, const std::function<void(LabyrinthRun&)>& event) {

@@ -78,6 +78,7 @@ LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   const int64_t season = call.now.ticks / SEASON_TICKS;
   state.season = std::min(state.season, season);  // the clock may have gone back
   if (state.season == season) return;
+  isSeasonOver = state.season > 0;
   state = {.season = season};
   BeginFloor(int(DifficultyMode::NORMAL));
   // For play scripts: "2-103" begins on that floor and cell.

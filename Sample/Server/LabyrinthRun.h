@@ -77,6 +77,7 @@ class LabyrinthRun {
   State state;
   Call::List gifts, hired;  // of this request
   bool isAnyDown = false;
+  bool isSeasonOver = false;  // the stored run's; this one is new
 
  private:
   void BeginFloor(int difficulty);

@@ -36,7 +36,6 @@ GuildAPI& GuildAPI::Inst() {
 }
 void GuildAPI::SetAPIResult(const APIResult& reply) {
   const Value& data = reply["GuildData"];
-  ReadReply(reply["GuildHunt"], {"GldGuildData", Guild});
   ReadReply(reply["GuildFund"], {"is_badge_on", _isGuildFundBadgeOn});
   ReadReply(data, {{"Guild", Guild},
                    {"Join", JoinNum},
@@ -45,6 +44,7 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
                    {"CoopBonus", GuildFundPurchaseLog},
                    {"UsrGuildHuntStatus", _userGuildHuntStatusList},
                    {"GldGuildHuntUnlock", _guildHuntUnlock}});
+  ReadReply(reply["GuildHunt"], {"GldGuildData", Guild});
   if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
   RewardRate = reply.GetValue<float>("RewardRate");
   UpdateEvent();

@@ -28,10 +28,9 @@ std::string SettingsFault(const Guild& wanted) {
 const MstGuildLevel* FindLevel(const Levels& levels, int level) {
   return FindBy(levels, &MstGuildLevel::level, level);
 }
-std::string MemberCountText(const Guild& guild, const Levels& levels) {
+std::string MemberLimitText(const Guild& guild, const Levels& levels) {
   auto* level = FindLevel(levels, guild.level);
-  return Format("{0}<color=#6e647dbf>/{1}</color>", guild.member_count,
-                level ? std::to_string(level->member_count) : "");
+  return level ? std::to_string(level->member_count) : "";
 }
 float LevelProgress(const Guild& guild, const Levels& levels) {
   auto *level = FindLevel(levels, guild.level), *next = FindLevel(levels, guild.level + 1);

@@ -13,7 +13,7 @@ std::string NameLengthFault(const std::string& name);  // an empty name has none
 std::string SettingsFault(const Guild& wanted);
 
 const MstGuildLevel* FindLevel(const Levels& levels, int level);
-std::string MemberCountText(const Guild& guild, const Levels& levels);
+std::string MemberLimitText(const Guild& guild, const Levels& levels);  // empty for an unknown level
 float LevelProgress(const Guild& guild, const Levels& levels);  // towards the next one; full at the last
 
 void FillJoinLevels(Engine::Dropdown& dropdown);

@@ -19,11 +19,12 @@ static bool IsAlreadySo(const APIResult& reply) {
 
 Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
   constexpr auto TITLE = "グループ設定";
-  if (const auto fault = GuildRules::SettingsFault(wanted); !fault.empty())
-    co_return void(Tell(TITLE, fault));
   const Guild old = GuildAPI::Inst().Guild.value_or(wanted);
   const bool hasNewName = wanted.name != old.name, hasNewMessage = wanted.message != old.message,
              hasNewDescription = wanted.join_description != old.join_description;
+  if (hasNewName || hasNewDescription || wanted.emblem_id != old.emblem_id)
+    if (const auto fault = GuildRules::SettingsFault(wanted); !fault.empty())
+      co_return void(Tell(TITLE, fault));
 
   TouchGuardScope guard;  // one save at a time
   if (hasNewName || hasNewDescription)
@@ -44,7 +45,9 @@ Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
     settings.Set("message_txt_id",
                  co_await RegisterUserText(wanted.message, {old.message_app_id, old.message_txt_id}));
   const APIResult reply = co_await Server::Change(CONTROLLER, "setGuildData", std::move(settings));
-  if (GuildAPI::Confirm(reply, TITLE)) GuildAPI::Inst().SetAPIResult(reply);
+  if (!GuildAPI::Confirm(reply, TITLE)) co_return;
+  GuildAPI::Inst().Guild = std::move(wanted);
+  GuildAPI::Inst().SetAPIResult(reply);
 }
 
 static Task<bool> LeaveGuild() {

@@ -64,7 +64,7 @@ void GuildHuntSceneManager::InitTab() {
     auto* unlock = _store->FindUnlock(stageId);
     tab->object()->SetActive(_store->FindStage(stageId) != nullptr);
     tab->Construct();
-    tab->SetText(Replace(_store->GetMstBoss(stageId).name, "・", "\n"));
+    tab->SetText(Replace(_store->GetMstBoss(stageId).name, "・", "・\n"));
     tab->SetBadge(!_store->IsStageClosed(stageId) && GuildAPI::IsHuntStageUnseen(*unlock));
     tab->Button()->OnlyOnClick(this, [this, stageId] { BossSelect(stageId); });
     ++stageId;

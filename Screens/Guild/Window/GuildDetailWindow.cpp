@@ -98,7 +98,8 @@ void GuildDetailWindow::ShowGuild() {
   _textLevel->text = std::to_string(_guild.level);
   _textLevelGuildID->text = std::to_string(_guild.guild_id);
   _textActivityValue->text = VantorTextFormat::ToRoundedItemAmountText(_guild.activity_value);
-  _textMemberCount->text = MemberCountText(_guild, _mstGuildLevel);
+  _textMemberCount->text = Format("{0}/<color=#6e647dbf>{1}</color>", _guild.member_count,
+                                  MemberLimitText(_guild, _mstGuildLevel));
   _dropdownMinUserLevel->SetSilently(IndexOfJoinLevel(_guild.join_level));
   _dropdownJoinCondition->SetSilently(IndexOfJoinType(_guild.join_type));
   _textMinUserLevel->text = std::to_string(_guild.join_level);
