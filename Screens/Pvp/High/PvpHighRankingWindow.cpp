@@ -22,7 +22,10 @@ void PvpHighRankingWindow::Init(int leagueRank) {
       Action<int>(this, [this](int tab) { return LoadData(HIGH_MAX_LEAGUE_RANK - tab); });
   _shownTab = HIGH_MAX_LEAGUE_RANK - leagueRank;
   _toggleTab->ChangeTabIndexWithoutEvent(_shownTab);
-  LoadData(leagueRank).Forget();
+}
+Task<> PvpHighRankingWindow::Init(Token token) {
+  co_await PvpListWindow::Init(token);
+  co_await LoadData(HIGH_MAX_LEAGUE_RANK - _shownTab);
 }
 Task<> PvpHighRankingWindow::LoadData(int leagueRank) {
   Finally showTab([this] {

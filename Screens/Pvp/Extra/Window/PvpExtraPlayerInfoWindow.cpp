@@ -19,15 +19,15 @@ static constexpr int PARTY_SIZE = 5, TOURNAMENT_LEVEL = 240;
 
 void PvpExtraPlayerInfoWindow::Create(int64_t userID) {
   ShowWindow<PvpExtraPlayerInfoWindow>(WindowName::PVP_EXTRA_PLAYER_INFO_WINDOW,
-                                       [userID](auto window) { window->Load(userID).Forget(); });
+                                       [userID](auto window) { window->_userID = userID; });
 }
-Task<> PvpExtraPlayerInfoWindow::Load(int64_t userID) {
-  auto openProfile = [userID] { PvpPlayerRow::OpenProfile(userID); };
+Task<> PvpExtraPlayerInfoWindow::Init(Token token) {
+  auto openProfile = [userID = _userID] { PvpPlayerRow::OpenProfile(userID); };
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonProfile->OnlyOnClick(this, openProfile);
   _player->Icon()->SetClickEvent(openProfile);
   const APIResult reply =
-      co_await Server::Change("Pvp", "getPvpExtraPlayerInfo", {{"target_id", userID}}).With(token());
+      co_await Server::Change("Pvp", "getPvpExtraPlayerInfo", {{"target_id", _userID}}).With(token);
   _player->ShowPlayer(reply["user"]);
   for (int job = 0; auto& text : _levelTexts) {
     text->text = Format("Lv{0}", reply["sphere"][job ? Format("job_{0}_level", job) : "job_all_level"].Or(0));

@@ -11,10 +11,11 @@ class PvpExtraPlayerInfoWindow : public VantorWindow {
   static void Create(int64_t userID);
 
  private:
-  Engine::Task<> Load(int64_t userID);
+  Engine::Task<> Init(Engine::Token token) override;
 
   Engine::Ptr<PvpExtraPlayerSlot> _player;
   std::vector<Engine::Ptr<Engine::Label>> _levelTexts;  // of all jobs, then of each
   std::vector<Engine::Ptr<UnitListIcon>> _unitIcons;    // party by party
   Engine::Ptr<Engine::Button> _buttonProfile, _buttonClose;
+  int64_t _userID = 0;
 };
