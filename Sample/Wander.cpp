@@ -17,7 +17,8 @@ constexpr double SECONDS_OF_DEAD_END = 30;
 constexpr int STEPS_OF_DEAD_END = 300;
 constexpr int STEPS_PER_DRAWING = 50;
 constexpr Vector2 BESIDE_WINDOWS{20, Interface::HEIGHT / 2};
-constexpr const char* FAULTS[] = {"busy 1", "busy 1", "refuse 1", "cut 1", "cut 4", "garbage 1", "time_out 1"};
+constexpr const char* FAULTS[] = {"busy 1", "busy 1",    "refuse 1",  "cut 1",
+                                  "cut 4",  "garbage 1", "time_out 1"};
 constexpr const char* TEXTS[] = {"1",
                                  "-1",
                                  "99999999999999999999",

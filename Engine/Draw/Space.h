@@ -69,8 +69,8 @@ class DrawList {  // what one target shows in one frame
 };
 
 // The last pass: frame * (colour, vignette, darkening) + (light, bloom, lift). `light` is a picture of a
-// quarter of the frame's size; none adds nothing. The frame's sides are multiples of 8. It may be the left part
-// of a wider one: `width` is that of the whole.
+// quarter of the frame's size; none adds nothing. The frame's sides are multiples of 8. It may be the left
+// part of a wider one: `width` is that of the whole.
 struct Grade {
   Tint gain, lift{0, 0, 0, 0};
   float vignette = .35f, bloom = .6f, light = 1;

@@ -55,7 +55,8 @@ TEST_F(Pixels, OfNearlyFlatTrianglesStayBetweenTheirCorners) {
 }
 TEST_F(Pixels, OfTheLastPass) {
   const Picture light = Noise(24, 10);
-  ExpectSameOnEveryProcessor(Noise(96, 40), [&](Picture& target) { Finish(target, light, Grade(), target.width()); });
+  ExpectSameOnEveryProcessor(Noise(96, 40),
+                             [&](Picture& target) { Finish(target, light, Grade(), target.width()); });
 }
 TEST_F(Pixels, OfSmallerCopiesAreMeansAndFollowTheLargeOnes) {
   Picture large = Noise(37, 21);

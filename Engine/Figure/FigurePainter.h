@@ -16,8 +16,8 @@ struct FigureLook {
 
 class FigurePainter {
  public:
-  // `zoom`: pixels for a unit of the figure. `across`: 1, or -1 for mirrored. Nobody looks farther to the right
-  // of her feet than `seen` pixels.
+  // `zoom`: pixels for a unit of the figure. `across`: 1, or -1 for mirrored. Nobody looks farther to the
+  // right of her feet than `seen` pixels.
   void Paint(const Figure& figure, float zoom, float across, const FigureLook& look = {}, float seen = 1e9f);
   Picture picture;  // the part of the texture that is in use
   Rect area;        // what it covers, in the figure's units, seen as painted
