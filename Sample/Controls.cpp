@@ -32,7 +32,8 @@ std::vector<Control> TouchableControls(Ptr<SceneObject> below) {
   std::vector<Control> controls;
   for (auto& element : below ? below->GetAll<Element>() : World::current->All<Element>())
     if (TakesTaps(*element->object()))
-      if (auto place = PlaceToTouch(*element)) controls.push_back({PathOf(*element->object()), *place, bool(element->Get<Button>())});
+      if (auto place = PlaceToTouch(*element))
+        controls.push_back({PathOf(*element->object()), *place, bool(element->Get<Button>())});
   return controls;
 }
 Task<> Frames(int count) {

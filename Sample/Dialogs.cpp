@@ -128,9 +128,8 @@ static Task<> Build() {
   add("獲得できる報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(8), "獲得できる報酬", false); });
   add("受取済の報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(40), "受取済", true); });
   add("アイテム不足", [] {
-    Open<ItemMissingWindow>(WindowName::ITEM_MISSING, [](Ptr<ItemMissingWindow> w) {
-      w->Init({2050001, 2050002, 2050003}, {});
-    });
+    Open<ItemMissingWindow>(WindowName::ITEM_MISSING,
+                            [](Ptr<ItemMissingWindow> w) { w->Init({2050001, 2050002, 2050003}, {}); });
   });
   add("新しい楽曲", [] {
     MusicNewTitleListWindow::Create({{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});

@@ -104,13 +104,8 @@ TEST_F(Dialogs, whoWaitsGoesOn) {
       {"message", [](std::string text) { return Tell("title", text); }},
       {"question", [](std::string text) { return AskYesNo({.Message = text}); }},
       {"rewards",
-       [](std::string) {
-         return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}});
-       }},
-      {"mailed",
-       [](std::string) {
-         return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}});
-       }},
+       [](std::string) { return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
+      {"mailed", [](std::string) { return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
       {"window", [](std::string) { return ShowWindow(WindowName::ASK); }, false},
   };
   struct {

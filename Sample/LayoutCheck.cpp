@@ -51,7 +51,8 @@ struct Above {  // what holds for everything below an object
 
 bool IsInside(Rect inner, Rect outer) {
   return inner.x >= outer.x - TOLERANCE && inner.y >= outer.y - TOLERANCE &&
-         inner.x + inner.w <= outer.x + outer.w + TOLERANCE && inner.y + inner.h <= outer.y + outer.h + TOLERANCE;
+         inner.x + inner.w <= outer.x + outer.w + TOLERANCE &&
+         inner.y + inner.h <= outer.y + outer.h + TOLERANCE;
 }
 Rect PlaceOfText(Label& label, Rect box) {
   const Vector2 size = label.Get<Element>()->RectSize();
@@ -68,8 +69,8 @@ Rect PlaceOfText(Label& label, Rect box) {
                                                                                      : rest;
   const float x = box.w / size.x, y = box.h / size.y;
   const float air = (label.lineSpacing - 1) * label.fontSize / 2;  // above and below the characters
-  return {box.x + (label.margin.left + left) * x, box.y + (label.margin.top + top + air) * y, (right - left) * x,
-          std::max(0.f, layout.size.h - 2 * air) * y};
+  return {box.x + (label.margin.left + left) * x, box.y + (label.margin.top + top + air) * y,
+          (right - left) * x, std::max(0.f, layout.size.h - 2 * air) * y};
 }
 
 class Check {
@@ -136,7 +137,8 @@ class Check {
       if (other->object->parent() == piece.object->parent() || IsFlying(*other->object)) continue;
       const Rect both = piece.shown.Common(other->shown);
       if (both.w <= TOLERANCE || both.h <= TOLERANCE || IsHidden(piece, both)) continue;
-      Tell(*piece.object, "the text runs over another: " + words + " / " + other->text->PlainText().substr(0, 60));
+      Tell(*piece.object,
+           "the text runs over another: " + words + " / " + other->text->PlainText().substr(0, 60));
     }
   }
   bool IsHidden(const Piece& piece, Rect part) const {  // by something that is drawn later
@@ -153,7 +155,8 @@ class Check {
     const auto element = control.Get<Element>();
     if (!element || !control.enabled() || !control.IsInteractable() || !control.running()) return;
     for (auto* object = control.object().get(); object; object = object->parent().get())
-      if (auto group = object->Get<CanvasGroup>(); group && (group->alpha < .1f || !group->blocksTouches)) return;
+      if (auto group = object->Get<CanvasGroup>(); group && (group->alpha < .1f || !group->blocksTouches))
+        return;
     const Rect place = element->OnScreen();
     const bool isAside = place.Common(SCREEN).empty();  // it has slid out
     const bool isBehindAll = place.w >= SCREEN.w && place.h >= SCREEN.h;
@@ -195,7 +198,8 @@ class Check {
     std::string path = object.name, look;
     for (auto* at = &object; at; at = at->parent().get()) {
       if (at != &object) path = at->name + "/" + path;
-      if (look.empty()) at->EachComponent([&](Component& component) {
+      if (look.empty())
+        at->EachComponent([&](Component& component) {
           if (const auto name = Kinds::NameOf(component); TemplateFile::Find(name)) look = name;
         });
     }

@@ -1,5 +1,5 @@
-// Looks for faults of the layout in what is shown: texts that are cut, run over another text or over the edge of
-// their ground, and buttons that cannot be touched or scrolled to.
+// Looks for faults of the layout in what is shown: texts that are cut, run over another text or over the edge
+// of their ground, and buttons that cannot be touched or scrolled to.
 #pragma once
 #include <string>
 #include <vector>

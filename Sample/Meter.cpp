@@ -80,12 +80,12 @@ void Meter::Judge(const Line& line, std::initializer_list<double> values) {
 void Meter::PrintTimes(const Line& line) {
   const auto frames = std::exchange(_frames, {});
   if (frames.empty()) throw PlayError("no frames were watched for " + line.name);
-  auto mean = [&](double FrameCost::*kind) {
+  auto mean = [&](double FrameCost::* kind) {
     double sum = 0;
     for (auto& frame : frames) sum += frame.*kind;
     return sum / double(frames.size());
   };
-  auto longest = [&](double FrameCost::*kind) { return std::ranges::max(frames, {}, kind).*kind; };
+  auto longest = [&](double FrameCost::* kind) { return std::ranges::max(frames, {}, kind).*kind; };
   std::printf("%-16s %4zu frames, mean %5.1f ms, longest %5.1f ms; main thread %5.1f and %5.1f, all %5.1f",
               line.name.c_str(), frames.size(), mean(&FrameCost::byClock), longest(&FrameCost::byClock),
               mean(&FrameCost::own), longest(&FrameCost::own), mean(&FrameCost::all));

@@ -191,7 +191,7 @@ struct FieldOps {
     }
   }
   // Lists of parts: std::vector<Ptr<X>>, PtrList<X>, std::array<Ptr<X>, 5>.
-  static constexpr bool PARTS = requires(typename T::value_type & e) { e.raw(); };
+  static constexpr bool PARTS = requires(typename T::value_type& e) { e.raw(); };
   static consteval std::string_view Component() {
     if constexpr (requires(T& f) { f.raw(); }) {
       std::string_view name = __PRETTY_FUNCTION__;

@@ -8,9 +8,9 @@
 
 namespace Engine {
 // A change outlives the program from the moment the call returns; a power cut may cost those of the last
-// seconds, never the store. A damaged store is set aside under another name and reported; a new one then begins
-// with whatever could still be read. What the disk does not take counts all the same, and is stored with the
-// next change that it takes.
+// seconds, never the store. A damaged store is set aside under another name and reported; a new one then
+// begins with whatever could still be read. What the disk does not take counts all the same, and is stored
+// with the next change that it takes.
 struct Preferences {
   static std::optional<std::string> Find(std::string_view key);
   static void Set(std::string_view key, std::string_view text);

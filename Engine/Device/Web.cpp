@@ -62,10 +62,10 @@ class WebThread {
   static WebThread& Get() {
     // Handles in other static objects may still let go of requests after the end.
     static WebThread* web = [] {
-          static WebThread* made = new WebThread;
-          std::atexit([] { made->Close(); });
-          return made;
-        }();
+      static WebThread* made = new WebThread;
+      std::atexit([] { made->Close(); });
+      return made;
+    }();
     return *web;
   }
   void Ask(std::shared_ptr<WebTransfer> t, bool start) {

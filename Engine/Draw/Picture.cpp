@@ -92,7 +92,7 @@ struct Picture::Pixels {
   PixelMemory data;
   int width, height, pitch, version = 0;
   std::string address;
-  std::vector<Picture> smaller;  // of the whole, each half the size of the one before
+  std::vector<Picture> smaller;               // of the whole, each half the size of the one before
   int smallerVersion = -1, smallerCount = 0;  // how many of them show the present version
   int solidVersion = -1;
   bool solid = false;

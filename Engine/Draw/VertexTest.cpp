@@ -46,7 +46,8 @@ TEST_F(Pixels, OfNearlyFlatTrianglesStayBetweenTheirCorners) {
   for (int i = 0; i < 12; ++i) {
     Picture target(100, 100);
     const float top = 50.5f + float(i) * 1e-4f;
-    const Vertex corners[] = {{{40, top}, {}, {1, 1}}, {{60, top + 2e-4f}, {}, {6, 1}}, {{50, 80}, {}, {3, 6}}};
+    const Vertex corners[] = {
+        {{40, top}, {}, {1, 1}}, {{60, top + 2e-4f}, {}, {6, 1}}, {{50, 80}, {}, {3, 6}}};
     FillTriangles(target, texture, corners);
     for (int y = 0; y < 100; ++y)
       for (int x = 0; x < 100; ++x)

@@ -1,8 +1,7 @@
-#include "Engine/Ui/Display.h"
-
 #include <SDL.h>
 
 #include "Engine/Device/Device.h"
+#include "Engine/Ui/Display.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Make.h"
 

@@ -18,7 +18,7 @@ class Interface {
   // What a touch at this point of the world hits. Small controls are hit around them, too, as far as nothing
   // else lies there: nobody needs to aim at less than 88 pixels.
   static Ptr<Element> Hit(Vector2 world);
-  static bool IsPointerOver();                             // the pointer is over something that takes touches
+  static bool IsPointerOver();  // the pointer is over something that takes touches
 
   // For the engine.
   static void HandleInput();

@@ -16,8 +16,8 @@ class ScreenPainter {
   void Paint(const ShownElements& shown, Picture& target, const Rect& part, int from, int to);
   void Begin(const Rect& clip);
   void Compose(const Picture& scene);
-  // Fresh memory takes time, too much for the frame in which a scene begins: frames with nothing to paint take
-  // it, a part each.
+  // Fresh memory takes time, too much for the frame in which a scene begins: frames with nothing to paint
+  // take it, a part each.
   void PrepareScene();
   Painter _painter;
   Picture _sheet, _below;

@@ -189,9 +189,8 @@ Picture StartArch(const ArtOrder& o) {
   arch.Fill(Path().Round(67, 25, 130, 38, 19), Down(Light(ROSE, .2f), 25, ROSE, 63));
   arch.Outline(Rgb(104, 78, 148), 2 * p.sx);
   p.Over(arch);
-  return Overpaint(p.Done(), 264, [](Painter& on) {
-    WriteCentred(on, "START", {132, 44}, 29, {255, 255, 255});
-  });
+  return Overpaint(p.Done(), 264,
+                   [](Painter& on) { WriteCentred(on, "START", {132, 44}, 29, {255, 255, 255}); });
 }
 
 // What stands behind a facility from level 2 on: balloons, towers, a rainbow, lights.

@@ -33,8 +33,7 @@ Picture Topic(const ArtOrder& order) {
   auto* topic = Sample::Content::Find(order.Has("preregister") ? "PreregisterTopic" : "HomeTopic", "topic_id",
                                       order.Number(0));
   const std::string own = topic ? topic->Get("picture").ToText() : "";
-  Picture picture =
-      Borrow(own.empty() ? Format("event_top_img_{0}.png", order.Number(0) + 3) : own, order);
+  Picture picture = Borrow(own.empty() ? Format("event_top_img_{0}.png", order.Number(0) + 3) : own, order);
   if (!own.empty()) {
     Sketch scene = FromPicture(picture);
     scene.Show(0, 0, 1920, 1080);

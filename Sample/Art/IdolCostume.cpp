@@ -626,10 +626,8 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
                Dark(c.main, .5f));
       },
       c.line);
-  s.Draw(
-      "body" + end, 320, 780, 360, 440, [=](Sketch& p) { Body(p, c, kind); }, c.line);
-  s.Draw(
-      "skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
+  s.Draw("body" + end, 320, 780, 360, 440, [=](Sketch& p) { Body(p, c, kind); }, c.line);
+  s.Draw("skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
   s.Draw(
       "bow" + end, 350, 830, 300, 240,
       [=](Sketch& p) {
@@ -640,8 +638,7 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
 }
 void DrawCostumeSleeve(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end) {
   Cloth c(d, kind);
-  s.Draw(
-      "sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
+  s.Draw("sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
 }
 Ink SockColor(const IdolLook& d, Costume kind) {
   if (kind == Costume::GOTHIC || kind == Costume::UNIFORM) return Dark(d.dress, .72f);

@@ -558,7 +558,6 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
     s.Part("pic eyewear face");
   }
   FrontHair(s, d, h);
-  s.Draw(
-      "extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
+  s.Draw("extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
   s.Part("pic extra hair_front_C");
 }

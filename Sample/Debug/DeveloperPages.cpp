@@ -41,10 +41,7 @@ namespace {
 void OpenScene(const char* tool) {
   auto& scenes = World::current->scenes;
   scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-  scenes
-      .Load(
-          tool, [tool] { Templates::Create<Component>(tool, nullptr); }, SceneMode::SINGLE)
-      .Forget();
+  scenes.Load(tool, [tool] { Templates::Create<Component>(tool, nullptr); }, SceneMode::SINGLE).Forget();
 }
 // With --log the terminal tells of the battle, too.
 Task<> WatchFireLog() {

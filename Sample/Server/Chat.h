@@ -5,4 +5,4 @@
 namespace Sample {
 void SendChatMarks(Call& call);       // with the home screen's reply
 void Chatter(Call& call, int posts);  // the rivals write so many more to the world
-}
+}  // namespace Sample

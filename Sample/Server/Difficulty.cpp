@@ -38,19 +38,21 @@ namespace {
 // ---------------------------------------------------------------- what other players write
 // The longest that the game lets them, and what only a changed client sends.
 constexpr const char *LONG_NAME = "みんなのプロデューサー{0}", *LONG_GROUP = "放課後アンコール{0}",
-                     *LONG_MESSAGE = "{0}毎日かならずログインして、みんなでレイドとハントの上位をめざします！";
-constexpr const char* HOSTILE[] = {"<size=200>大きな声",
-                                   "<color=#FF0000>赤い人<color=#00FF00>",
-                                   "一行目\n二行目\n三行目\t右",
-                                   "\x01\x07\x1b[31m制御\x7f",
-                                   "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW",
-                                   "<sprite name=gem><s><u><b>",
-                                   "{0}{1:D9}%s%n{",
-                                   " ",
-                                   "\u202eさかさま\u202d",
-                                   "👩‍👩‍👧‍👦🎤é́́́́́",
-                                   "</color></size><br><br><br>",
-                                   "ながいながいながいながいながいながいながいながいながいながいながいながい名前"};
+                     *LONG_MESSAGE =
+                         "{0}毎日かならずログインして、みんなでレイドとハントの上位をめざします！";
+constexpr const char* HOSTILE[] = {
+    "<size=200>大きな声",
+    "<color=#FF0000>赤い人<color=#00FF00>",
+    "一行目\n二行目\n三行目\t右",
+    "\x01\x07\x1b[31m制御\x7f",
+    "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW",
+    "<sprite name=gem><s><u><b>",
+    "{0}{1:D9}%s%n{",
+    " ",
+    "\u202eさかさま\u202d",
+    "👩‍👩‍👧‍👦🎤é́́́́́",
+    "</color></size><br><br><br>",
+    "ながいながいながいながいながいながいながいながいながいながいながいながい名前"};
 
 using Texts = std::map<std::string, std::string>;
 Texts WrittenByPlayers(bool hostile) {
@@ -66,8 +68,8 @@ Texts WrittenByPlayers(bool hostile) {
   for (auto& [table, field, longest] : PLACES)
     for (auto& row : Content::Table(table))
       if (const std::string text = row[field].ToText(); !text.empty())
-        texts.try_emplace(text, hostile ? HOSTILE[texts.size() % std::size(HOSTILE)]
-                                        : Format(longest, texts.size() % 10));
+        texts.try_emplace(
+            text, hostile ? HOSTILE[texts.size() % std::size(HOSTILE)] : Format(longest, texts.size() % 10));
   return texts;
 }
 bool IsAmount(std::string_view key) {
@@ -170,14 +172,16 @@ void Crowd(Call& call) {
     if (items.size() < GIFTS_IN_A_MAIL) items.push_back(ItemGift(id, 999'999'999));
   }
   for (int i = 1; i <= MAILS; ++i)
-    SendMail(call, Format("【重要】期間限定イベント「真夜中のアンコール」開催記念プレゼント 第{0}弾のお届け", i),
+    SendMail(call,
+             Format("【重要】期間限定イベント「真夜中のアンコール」開催記念プレゼント 第{0}弾のお届け", i),
              "いつも応援ありがとうございます。\n" + Join("\n", std::vector<std::string>(30, "贈り物です。")),
              i % 3 ? items : Value::List{});
   call.player["friends_introduced"] = true;
   for (auto* table : {"friends", "friend_requests_received", "friend_requests_sent", "blocked_players"})
     call.Player(table) = Value::List{};
   for (auto& rival : Rival::All()) {
-    const bool isFriend = std::ssize(call.Player("friends").AsList()) < FriendConst::FRIEND_AMOUNT_MAX * 3 / 4;
+    const bool isFriend =
+        std::ssize(call.Player("friends").AsList()) < FriendConst::FRIEND_AMOUNT_MAX * 3 / 4;
     call.Player(isFriend ? "friends" : "friend_requests_received")
         .EditList()
         .push_back(Row{{"user_id", rival.userId}, {"create_time", call.Time()}});

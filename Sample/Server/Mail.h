@@ -5,4 +5,4 @@
 namespace Sample {
 void SendMail(Call& call, const std::string& title, const std::string& message, Call::List items);
 int WaitingMails(Call& call);
-}
+}  // namespace Sample

@@ -7,8 +7,8 @@ namespace Sample {
 struct Fighter {
   int unitId = 0, level = 1;  // unit 0: the slot is empty
   int followSlotId = 0, sdUnitId = 0;
-  int rank = 0;       // 0: as is usual for her level
-  Call::Map gains{};  // beyond her level, by the names of the figures
+  int rank = 0;        // 0: as is usual for her level
+  Call::Map gains{};   // beyond her level, by the names of the figures
   Call::Map skills{};  // that she has learnt and wears, as fields of her battle record
   int catalystRate = 0;
 

@@ -2,8 +2,8 @@
 // player changes is kept over that.
 #include "Sample/Server/TourMap.h"
 
-#include "Sample/Server/TourEnemies.h"
 #include "Engine/Data/Find.h"
+#include "Sample/Server/TourEnemies.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
 

@@ -7,8 +7,8 @@ Row& Progress(Call& call);                       // kept
 int Count(Call& call, std::string_view deed);    // "occupied", "collected" or "exchanged"
 void Note(Call& call, const std::string& deed);  // one more
 
-void SendPassPreviews(Call& call);  // what each kind of entry earns
-Call::List Cores(Call& call);       // UserLegionWeaponCore
+void SendPassPreviews(Call& call);    // what each kind of entry earns
+Call::List Cores(Call& call);         // UserLegionWeaponCore
 Row CoreStatus(Call& call, int job);  // what its materials add up to
 int CoreSkills(Call& call, int job);  // how many it has
 

@@ -1,5 +1,5 @@
-// The time of the sample world. It begins at the setting SAMPLE_CLOCK and goes on with the frames of the game, so
-// server and client agree however fast the frames are stepped. Any thread may ask.
+// The time of the sample world. It begins at the setting SAMPLE_CLOCK and goes on with the frames of the
+// game, so server and client agree however fast the frames are stepped. Any thread may ask.
 #pragma once
 #include <string>
 

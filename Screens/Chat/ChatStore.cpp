@@ -186,7 +186,7 @@ bool ChatStore::IsPin(int64_t chatId) const { return HasRoom(chatId) && _state.c
 bool ChatStore::IsReport(int64_t chatId) const {
   return HasRoom(chatId) && _state.configs.At(chatId).IsReport;
 }
-void ChatStore::Toggle(int64_t chatId, bool ChatRoomConfigData::*flag) {
+void ChatStore::Toggle(int64_t chatId, bool ChatRoomConfigData::* flag) {
   auto* config = _state.configs.Find(chatId);
   if (!config) return;
   config->*flag = !(config->*flag);

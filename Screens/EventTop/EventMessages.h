@@ -13,5 +13,5 @@ void TellNotOpen();
 void TellOwned(int unitId);
 void TellTrialUnavailable(Engine::DateTime rentalEndTime);  // how long it still runs, else that it is over
 std::string TrialNote(bool canStart, Engine::DateTime rentalEndTime);  // stands on the button that starts it
-bool AdmitWhileRunning(const EventLimitTimer& period);      // tells the player when it is over
+bool AdmitWhileRunning(const EventLimitTimer& period);                 // tells the player when it is over
 }  // namespace EventMessages

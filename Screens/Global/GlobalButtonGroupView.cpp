@@ -58,9 +58,7 @@ void GlobalButtonGroupView::Count(Side side, int count) {
   Mark(side, count >= 1);
   _buttons[side].count->text = std::to_string(std::min(count, MAX_COUNT));
 }
-void GlobalButtonGroupView::SetDispatchMissionBadgeActive(bool on) {
-  Mark(DISPATCH_MISSION, on);
-}
+void GlobalButtonGroupView::SetDispatchMissionBadgeActive(bool on) { Mark(DISPATCH_MISSION, on); }
 void GlobalButtonGroupView::UpdateChatBadge() { Mark(CHAT, ChatAPI::Inst().IsNewPost()); }
 void GlobalButtonGroupView::SetControlMenuBadge() {
   Mark(MENU, GlobalBadgeUtil::ShouldFriendBadge() || GlobalBadgeUtil::ShouldRankingBadge() ||

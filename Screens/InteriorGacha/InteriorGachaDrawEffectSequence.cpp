@@ -18,7 +18,9 @@ void InteriorGachaDrawEffectSequence::ResetMono() {
 }
 Task<> InteriorGachaDrawEffectSequence::PlayAsync(Ptr<SceneObject> root, std::vector<int> interiorIds) {
   ResetMono();
-  auto wait = [cancel = _presentation.token()](float seconds) { return Seconds(seconds, Clock::UNSCALED, cancel); };
+  auto wait = [cancel = _presentation.token()](float seconds) {
+    return Seconds(seconds, Clock::UNSCALED, cancel);
+  };
   for (int id : interiorIds) {
     auto box = CopyView(_boxTemplate, root);
     box->Init(id);

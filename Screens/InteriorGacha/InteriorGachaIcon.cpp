@@ -8,9 +8,10 @@
 using namespace Engine;
 
 COMPONENT(InteriorGachaIcon)
-FIELDS_IN(InteriorGachaIcon, Component, _rootBox, _rootIcon, _imageBox, _imageUnBox, _imageCircle, _rootTwinkle,
-          _rareTwinkle, _animatorBox, _icon, _textName, _rareScale, _boxScaleTime, _boxScaleOverShoot,
-          _boxFirstScale, _boxFirstTime, _boxHuwahuwaTime, _boxHuwahuwaOverShoot, _fadeCircleValue)
+FIELDS_IN(InteriorGachaIcon, Component, _rootBox, _rootIcon, _imageBox, _imageUnBox, _imageCircle,
+          _rootTwinkle, _rareTwinkle, _animatorBox, _icon, _textName, _rareScale, _boxScaleTime,
+          _boxScaleOverShoot, _boxFirstScale, _boxFirstTime, _boxHuwahuwaTime, _boxHuwahuwaOverShoot,
+          _fadeCircleValue)
 
 namespace {
 constexpr const char* SPRITE_BOX = "Effect/eff_ui_interior_gacha/interior_gacha_cardboard_{0:D2}.png";
@@ -22,7 +23,8 @@ Tween Grow(Ptr<Element> part, float from, float to, float seconds) {
       .SetClock(Clock::UNSCALED);
 }
 Tween Fade(Ptr<Image> image, int alpha, float seconds) {
-  return Animate(image.get(), int(image->color.a), alpha, seconds, [image](int now) { image->color.a = uint8_t(now); })
+  return Animate(image.get(), int(image->color.a), alpha, seconds,
+                 [image](int now) { image->color.a = uint8_t(now); })
       .SetClock(Clock::UNSCALED);
 }
 }  // namespace
@@ -59,5 +61,7 @@ void InteriorGachaIcon::CreateInteriorIconEffect() {
   _rareTwinkle->SetActive(true);
   _imageCircle->object()->SetActive(true);
   Grow(_imageCircle->element(), 0, 1, GROW_SECONDS).SetEase(Ease::OUT_CUBIC);
-  Fade(_imageCircle, _fadeCircleValue, PULSE_SECONDS).SetEase(Ease::OUT_CUBIC).SetRepeat(-1, Repeat::BACK_AND_FORTH);
+  Fade(_imageCircle, _fadeCircleValue, PULSE_SECONDS)
+      .SetEase(Ease::OUT_CUBIC)
+      .SetRepeat(-1, Repeat::BACK_AND_FORTH);
 }

@@ -21,8 +21,8 @@ class InteriorGachaIcon : public Engine::Component {
   Engine::Ptr<Engine::Animator> _animatorBox;
   Engine::Ptr<InteriorIcon> _icon;
   Engine::Ptr<Engine::Label> _textName;
-  float _rareScale = 2, _boxScaleTime = .2f, _boxScaleOverShoot = 3, _boxFirstScale = .8f, _boxFirstTime = .05f,
-        _boxHuwahuwaTime = .2f, _boxHuwahuwaOverShoot = 15;
+  float _rareScale = 2, _boxScaleTime = .2f, _boxScaleOverShoot = 3, _boxFirstScale = .8f,
+        _boxFirstTime = .05f, _boxHuwahuwaTime = .2f, _boxHuwahuwaOverShoot = 15;
   int _fadeCircleValue = 150;
   bool _isRare = false;
 };

@@ -103,8 +103,7 @@ void InteriorGachaWindow::SetResultShown(bool isShown) {
 Task<> InteriorGachaWindow::HideGachaResult() {
   SetResultShown(false);
   if (!_pendingBonus.added.empty() || !_pendingBonus.sent.empty())
-    if (auto reply =
-            co_await UnlessDropped(Server::Change("InteriorGacha", "getCurrentGachaBonus"), token()))
+    if (auto reply = co_await UnlessDropped(Server::Change("InteriorGacha", "getCurrentGachaBonus"), token()))
       _bonusGauge->SetStatus(BonusStatusOf(*reply));
   const TouchGuardScope guard;
   co_await _bonusGauge->Run();

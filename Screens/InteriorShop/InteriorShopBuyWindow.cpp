@@ -29,10 +29,11 @@ void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyPro
       return void(Tell("このインテリアはこれ以上所持できません"));
     buyProcess();
   });
-  BuyGoodsWindowBase::Init("購入確認",
-                           PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nインテリアを購入します",
-                           GiftData::GetGiftName(GiftData::GiftType::INTERIOR, id), OwnedAmount(id),
-                           goods.payment_item_id, goods.payment_amount, buyUnlessFull);
+  BuyGoodsWindowBase::Init(
+      "購入確認",
+      PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nインテリアを購入します",
+      GiftData::GetGiftName(GiftData::GiftType::INTERIOR, id), OwnedAmount(id), goods.payment_item_id,
+      goods.payment_amount, buyUnlessFull);
   SetLimitText(goods.bought_count, goods.sales_count);
   auto icon = InteriorIcon::Create(_iconRoot, IconSize::GOODS);
   icon->SetMstInterior(id);

@@ -15,7 +15,8 @@ static int IconInteriorOf(int categoryId) {
   auto& interiors = MasterData::Inst().MASTER_HOTEL_INTERIOR;
   if (const int usual = ICON_INTERIOR_IDS[categoryId - 1]; interiors.Contains(usual)) return usual;
   for (auto& interior : interiors)
-    if (auto* kind = interior.SubCategory(); kind && kind->category_id == categoryId) return interior.interior_id;
+    if (auto* kind = interior.SubCategory(); kind && kind->category_id == categoryId)
+      return interior.interior_id;
   return 0;
 }
 

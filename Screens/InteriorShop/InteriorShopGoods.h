@@ -9,8 +9,8 @@ struct InteriorShopGoods {
   int bought_count = 0, sales_count = 0;  // so far, and at most
   int can_buy = 0, bought = 0, priority = 0;
   Engine::DateTime close;
-  FIELDS(goods_id, interior_id, payment_item_id, payment_amount, sale_value, bought_count, sales_count, can_buy,
-         bought, priority, close)
+  FIELDS(goods_id, interior_id, payment_item_id, payment_amount, sale_value, bought_count, sales_count,
+         can_buy, bought, priority, close)
 
   static std::vector<InteriorShopGoods> ReadInShownOrder(const Engine::Value& list) {
     return Engine::SortedBy(

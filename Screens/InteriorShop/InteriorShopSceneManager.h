@@ -1,5 +1,5 @@
-// The shop in which single interiors are bought. It stands without the dorm screen, and so keeps the cap of the
-// storage itself.
+// The shop in which single interiors are bought. It stands without the dorm screen, and so keeps the cap of
+// the storage itself.
 #pragma once
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/InteriorShop/InteriorShopGoods.h"

@@ -83,9 +83,7 @@ Task<> LabyrinthProgressView::FlyClips() {
     AnimatePart(clip.get(), _clipAnimTime, [place, from, to, clip](float t) {
       place->SetWorldPosition(Between(from, to, t));
       clip->Group->alpha = 1 - t * t * t;
-    }).OnComplete([this, grown] {
-      _floorClearMark->scale = {grown, grown};
-    });
+    }).OnComplete([this, grown] { _floorClearMark->scale = {grown, grown}; });
     co_await Seconds(_clipAnimWaitTime, token());
   }
   co_await Seconds(_clipAnimTime, token());

@@ -73,8 +73,8 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
   Reply GetLegionGiftPackRewardStatusAsync();
   Reply LoadRankingDataAsync();
   Reply GetLegionDataAndMemberAsync(int64_t legionId);
-  Engine::Task<bool> CheckLegionNameAsync(std::string name);                // tells the player of a refusal
-  Engine::Task<std::string> UpdateVuvirUserText(std::string inputText);     // the platform's id of the name
+  Engine::Task<bool> CheckLegionNameAsync(std::string name);             // tells the player of a refusal
+  Engine::Task<std::string> UpdateVuvirUserText(std::string inputText);  // the platform's id of the name
   Reply SetLegionName(std::string textId);
   Reply SetLegionEmblem(int emblemId);
   Engine::Task<> UpdateLastCheckChat();

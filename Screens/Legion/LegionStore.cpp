@@ -24,7 +24,7 @@ auto Keyed(Table<R>& table, F R::*... fields) {
   };
 }
 template <class R, class K>
-Map<K, R> ReadKeyed(const Value& rows, K R::*key) {
+Map<K, R> ReadKeyed(const Value& rows, K R::* key) {
   Map<K, R> records;
   for (auto& record : FromReply<std::vector<R>>(rows)) records.Add(record.*key, record);
   return records;

@@ -110,11 +110,11 @@ void PartyRegisterManager::OnClickChangePartyName(int partyId) {
   if (!stock) return;
   const Action<std::string> onYes(
       this, [this, partyId](const std::string& name) { return ChangePartyName(partyId, name); });
-  ShowWindow<InputNameWindow>(
-      WindowName::INPUT_NAME_WINDOW, [name = stock->party_name, onYes](Ptr<InputNameWindow> window) {
-        window->Init("ユニット名変更", "ユニット名を入力してください", "ユニット名", name,
-                     MAX_PARTY_NAME_LENGTH, onYes);
-      });
+  ShowWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
+                              [name = stock->party_name, onYes](Ptr<InputNameWindow> window) {
+                                window->Init("ユニット名変更", "ユニット名を入力してください", "ユニット名",
+                                             name, MAX_PARTY_NAME_LENGTH, onYes);
+                              });
 }
 std::string PartyRegisterManager::ValidatePartyName(const std::string& partyName) {
   if (partyName.empty()) return "ユニット名を入力してください";

@@ -54,9 +54,8 @@ void PvpTopSceneManager::BindButtons() {
   namespace Grade = AppConstData::Pvp::Grade;
   _btnReturn->OnlyOnClick(this, [this] { return GoBack(ScreenName::Field); });
   for (auto& button : {_btnNormal, _btnNormalSquare})
-    button->OnlyOnClick(this, [] {
-      return ScreenFlows::Open(ScreenName::Pvp, {{"pvpGrade", Grade::NORMAL}});
-    });
+    button->OnlyOnClick(this,
+                        [] { return ScreenFlows::Open(ScreenName::Pvp, {{"pvpGrade", Grade::NORMAL}}); });
   for (auto& button : {_btnHigh, _btnHighSquare})
     button->OnlyOnClick(this, [] {
       if (ContentLock::Admit(CONTENT_ID_PVP_HIGH))

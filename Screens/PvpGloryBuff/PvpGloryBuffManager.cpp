@@ -22,7 +22,7 @@ FIELDS_IN(PvpGloryBuffManager, BaseLessonRoomTemplate, _textHeaderLevel, _textLe
 namespace {
 struct Line {
   int statusId;
-  int64_t MstPvpGloryBuff::*value;
+  int64_t MstPvpGloryBuff::* value;
   bool isRate;
 };
 constexpr Line LINES[]{{1, &MstPvpGloryBuff::hp, false},

@@ -16,7 +16,7 @@ FIELDS_IN(StoryDetailAutoBattleRewardView, Component, _goldRewardView, _expRewar
           _autoBattleRewardIconGroup, _emptyAdditiveRewardView, _refEquipRankIcon)
 
 static void ShowAutoBattleRewardAmount(const Ptr<CurrencyView>& view, ItemId item, const MstAreaStage* stage,
-                                       int64_t MstAreaStage::*amount) {
+                                       int64_t MstAreaStage::* amount) {
   view->SetAmountText(stage ? Format("+{0}/m", stage->*amount) : "");
   CurrencyViewExtensions::SetViewEventByItem(view, int(item));
   CurrencyViewExtensions::SetItemIcon(view, int(item));

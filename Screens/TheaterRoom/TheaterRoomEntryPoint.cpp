@@ -22,8 +22,8 @@ static constexpr ScreenName TAB_SCREENS[] = {
     ScreenName::TheaterRoom_Memory, ScreenName::TheaterRoom_Extra, ScreenName::Invalid,
     ScreenName::TheaterRoom_Galge};
 
-REGISTER FramedScreens(ScreenName::TheaterRoom, "Page", {1, 2, 3, 4, 5, 7},
-                       +[](int page) { return TAB_SCREENS[page - 1]; });
+REGISTER FramedScreens(
+    ScreenName::TheaterRoom, "Page", {1, 2, 3, 4, 5, 7}, +[](int page) { return TAB_SCREENS[page - 1]; });
 
 static bool IsTab(int index) {
   return index >= 0 && index < std::ssize(TAB_SCREENS) && TAB_SCREENS[index] != ScreenName::Invalid;

@@ -57,9 +57,8 @@ Picture Ground(const ArtOrder& o) {
     for (int i = 0; i < 7; ++i)
       Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(WHITE, .4f));
     if (o.Number(0) == START)
-      return Overpaint(p.Done(), 200, [](Painter& on) {
-        WriteCentred(on, "START", {100, 214}, 25, {255, 255, 255, 255});
-      });
+      return Overpaint(p.Done(), 200,
+                       [](Painter& on) { WriteCentred(on, "START", {100, 214}, 25, {255, 255, 255, 255}); });
   }
   return p.Done();
 }

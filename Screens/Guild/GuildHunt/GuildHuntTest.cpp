@@ -65,10 +65,7 @@ TEST(GuildHunt, theLogShowsTheScoresOfPresentMembersOldestFirst) {
 TEST(GuildHunt, theStoreOutlivesItsSceneOnlyForABattle) {
   World world;
   auto loadScene = [&] {
-    world.scenes
-        .Load(
-            "Next", [] {}, SceneMode::SINGLE)
-        .Forget();
+    world.scenes.Load("Next", [] {}, SceneMode::SINGLE).Forget();
     for (int i = 0; i < 3; ++i) world.Step(1 / 60.f);
   };
   GuildHuntAPI::Inst()->GuildHuntBonus.coin = 5;

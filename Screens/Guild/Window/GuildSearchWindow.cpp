@@ -47,9 +47,8 @@ void GuildSearchWindow::SetUI() {
       return Search({_dropDownLevel->value(), JoinTypeAt(_dropDownJoinType->value()),
                      JoinLevelAt(_dropDownJoinLevel->value())});
     });
-  _btnEstablish->OnlyOnClick(this, [this] {
-    GuildEstablishWindow::Create({this, &GuildSearchWindow::Close});
-  });
+  _btnEstablish->OnlyOnClick(this,
+                             [this] { GuildEstablishWindow::Create({this, &GuildSearchWindow::Close}); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 Task<> GuildSearchWindow::Search(Filter filter) {

@@ -22,7 +22,10 @@ static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 Task<> PlayerLevelUpWindow::Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Token token) {
   auto window = co_await OpenWindowAsync<PlayerLevelUpWindow>(
       WindowName::PLAYER_LEVEL_UP,
-      [prevLv, currentLv, giftList](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, token);
+      [prevLv, currentLv, giftList](Ptr<PlayerLevelUpWindow> opened) {
+        opened->Initialize(prevLv, currentLv, giftList);
+      },
+      token);
   co_await Until([window] { return !window; }, token);
 }
 bool PlayerLevelUpWindow::IsInSceneParam() {

@@ -16,7 +16,8 @@ Task<> HotelFriendActions::AskToVisit(int64_t userId, Ptr<VantorWindow> list) {
   if (list) list->Close();
 }
 Task<> HotelFriendActions::Like(int64_t userId, std::string name) {
-  HotelLikeRoomAdapter::ShowResult(name + "さんに「いいね！」しました", co_await HotelLikeRoomAdapter::DoLike(userId));
+  HotelLikeRoomAdapter::ShowResult(name + "さんに「いいね！」しました",
+                                   co_await HotelLikeRoomAdapter::DoLike(userId));
 }
 Task<> HotelFriendActions::LikeMany(Task<APIResult> request) {
   const auto reply = co_await request;

@@ -5,8 +5,8 @@
 using namespace Engine;
 
 COMPONENT(HotelFriendScrollContent)
-FIELDS_IN(HotelFriendScrollContent, Component, _textUserName, textLikedCount, _imageRoom, _imageBgMask, _textNoImage,
-          _buttonVisit, _buttonLike)
+FIELDS_IN(HotelFriendScrollContent, Component, _textUserName, textLikedCount, _imageRoom, _imageBgMask,
+          _textNoImage, _buttonVisit, _buttonLike)
 
 void HotelFriendScrollContent::Init(const UserHotelData::HotelFriendStatus& dorm, Action<> onClickLike,
                                     Action<> onClickVisit) {

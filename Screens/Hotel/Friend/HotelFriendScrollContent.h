@@ -5,7 +5,8 @@
 class HotelFriendScrollContent : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const UserHotelData::HotelFriendStatus& dorm, Engine::Action<> onClickLike, Engine::Action<> onClickVisit);
+  void Init(const UserHotelData::HotelFriendStatus& dorm, Engine::Action<> onClickLike,
+            Engine::Action<> onClickVisit);
   void SetScreenShot(Engine::Picture picture);  // or none
   int64_t FriendUserId() const { return _friendUserId; }
 

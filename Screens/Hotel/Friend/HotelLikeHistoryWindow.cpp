@@ -11,8 +11,8 @@
 using namespace Engine;
 
 COMPONENT(HotelLikeHistoryWindow)
-FIELDS_IN(HotelLikeHistoryWindow, VantorWindow, _textLikeCount, _cachedList, _itemTemplate, _notExist, _btnClose,
-          _btnAllLike)
+FIELDS_IN(HotelLikeHistoryWindow, VantorWindow, _textLikeCount, _cachedList, _itemTemplate, _notExist,
+          _btnClose, _btnAllLike)
 
 void HotelLikeHistoryWindow::Create(Action<> onClickLike) {
   ShowWindow<HotelLikeHistoryWindow>(WindowName::HOTEL_LIKE_HISTORY,
@@ -23,7 +23,8 @@ std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
   std::vector<int64_t> ids;
   for (auto& status : dorms.FriendUserStatusList) {
     const int64_t id = status.UserStatus.user_id;
-    if (status.CanLike && std::ranges::count(dorms.UserHotelLikeHistoryList, id, &UserHotelLikeHistory::from_user_id))
+    if (status.CanLike &&
+        std::ranges::count(dorms.UserHotelLikeHistoryList, id, &UserHotelLikeHistory::from_user_id))
       ids.push_back(id);
   }
   return ids;

@@ -7,7 +7,8 @@
 using namespace Engine;
 
 COMPONENT(HotelLikeHitstoryItem)
-FIELDS_IN(HotelLikeHitstoryItem, Component, _favoriteIcon, _textUserName, _textTime, _buttonVisit, _buttonLike)
+FIELDS_IN(HotelLikeHitstoryItem, Component, _favoriteIcon, _textUserName, _textTime, _buttonVisit,
+          _buttonLike)
 
 std::string HotelLikeHitstoryItem::TimeText(int secondsAgo) {
   constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR, MOST_DAYS = 99;
@@ -16,7 +17,8 @@ std::string HotelLikeHitstoryItem::TimeText(int secondsAgo) {
   if (secondsAgo < DAY) return Format("{0}時間前", secondsAgo / HOUR);
   return secondsAgo < MOST_DAYS * DAY ? Format("{0}日前", secondsAgo / DAY) : "99日以上前";
 }
-void HotelLikeHitstoryItem::Init(const UserHotelLikeHistory& like, Action<> onClickLike, Action<> onClickVisit) {
+void HotelLikeHitstoryItem::Init(const UserHotelLikeHistory& like, Action<> onClickLike,
+                                 Action<> onClickVisit) {
   _textUserName->text = like.name + "より";
   _textTime->text = TimeText(like.second);
   _favoriteIcon->Init(like.favorite_unit_id, like.favorite_frame_id);

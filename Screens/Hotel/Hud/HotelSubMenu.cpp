@@ -30,7 +30,8 @@ void HotelSubMenu::Init(Ptr<NowHotelRoomHolder> nowRoomHolder, Action<> onReceiv
   Close();
 }
 void HotelSubMenu::UpdateBadges() {
-  for (auto& badge : {_subMenuBadge, _missionBadge}) badge->SetActive(HotelMissionData::Inst()->CanReceiveAnyReward());
+  for (auto& badge : {_subMenuBadge, _missionBadge})
+    badge->SetActive(HotelMissionData::Inst()->CanReceiveAnyReward());
 }
 void HotelSubMenu::SetOpen(bool isOpen) {
   _rootMenus->SetActive(isOpen);

@@ -5,9 +5,9 @@
 using namespace Engine;
 
 void HotelMissionData::SetMissioData(const APIResult& missionData) {
-  HotelMissionDataList = SortedBy(ReadRecords<HotelMission>(missionData["HotelMission"]),
-                                  Descending{&HotelMission::CanReceiveReward}, &HotelMission::IsDone,
-                                  &HotelMission::priority);
+  HotelMissionDataList =
+      SortedBy(ReadRecords<HotelMission>(missionData["HotelMission"]),
+               Descending{&HotelMission::CanReceiveReward}, &HotelMission::IsDone, &HotelMission::priority);
 }
 std::vector<int> HotelMissionData::ReceivableIds() const {
   std::vector<int> ids;

@@ -11,8 +11,9 @@
 using namespace Engine;
 
 COMPONENT(HotelMissionItem)
-FIELDS_IN(HotelMissionItem, Component, _textMission, _textProgress, _textRewardDescription, _imageGaugeProgress,
-          _imageBonusItem, _buttonReceive, _buttonTransition, _objClear, _rootReward, _rootBonus)
+FIELDS_IN(HotelMissionItem, Component, _textMission, _textProgress, _textRewardDescription,
+          _imageGaugeProgress, _imageBonusItem, _buttonReceive, _buttonTransition, _objClear, _rootReward,
+          _rootBonus)
 
 static const HotelMissionBonus::BonusData* BonusOf(int missionId) {
   switch (HotelConst::BonusRewardMissionId(missionId)) {
@@ -25,7 +26,8 @@ static const HotelMissionBonus::BonusData* BonusOf(int missionId) {
 }
 
 void HotelMissionItem::Init(const HotelMission& mission, Action<> onReceive, Action<> onTransition) {
-  const auto progress = MissionTriggerConst::GetNormalProgressData(mission.clear_condition, mission.clear_count);
+  const auto progress =
+      MissionTriggerConst::GetNormalProgressData(mission.clear_condition, mission.clear_count);
   _textMission->text = mission.detail;
   _textProgress->text = "<color=#ff8228ff>" + progress.progress + "<color=#6e647dbf>/" + progress.condition;
   _imageGaugeProgress->fillAmount = progress.ratio;

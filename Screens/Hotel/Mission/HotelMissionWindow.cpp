@@ -63,9 +63,7 @@ void HotelMissionWindow::SetContent(Ptr<Element> row, int index) {
   row->Get<HotelMissionItem>()->Init(
       mission,
       {this,
-       [this, id = mission.mission_id] {
-         return Receive("receiveMissionReward", {{"mission_id", id}});
-       }},
+       [this, id = mission.mission_id] { return Receive("receiveMissionReward", {{"mission_id", id}}); }},
       {this, [this, transition = mission.scene_transition] { GoTo(transition); }});
 }
 

@@ -13,8 +13,8 @@ using namespace Engine;
 
 COMPONENT(HotelMySetScrollContent)
 FIELDS_IN(HotelMySetInteriorIcon, Component, _icon, _textAmount)
-FIELDS_IN(HotelMySetScrollContent, Component, ButtonSave, ButtonLoad, ButtonReset, _imageThumb, _textName, _rootEmpty,
-          _rootIcons, _imageMaskReset, _iconOrigin)
+FIELDS_IN(HotelMySetScrollContent, Component, ButtonSave, ButtonLoad, ButtonReset, _imageThumb, _textName,
+          _rootEmpty, _rootIcons, _imageMaskReset, _iconOrigin)
 
 void HotelMySetInteriorIcon::Init(int interiorId, int amount) {
   _icon->SetMstInterior(interiorId);
@@ -38,7 +38,8 @@ void HotelMySetScrollContent::SetIcon(const UserHotelMyset& myset) {
   for (auto& entry : HotelMySetLayout::Parse(myset.interior_info).Entries) ++amounts[entry.interior_id];
   for (int skin : {myset.floor, myset.wall, myset.background}) ++amounts[skin];
   for (auto& [id, amount] : amounts)
-    if (MasterData::Inst().MASTER_HOTEL_INTERIOR.Contains(id)) CopyView(_iconOrigin, _rootIcons)->Init(id, amount);
+    if (MasterData::Inst().MASTER_HOTEL_INTERIOR.Contains(id))
+      CopyView(_iconOrigin, _rootIcons)->Init(id, amount);
 }
 void HotelMySetScrollContent::LoadScreenShot(int setId) {
   const Action<Picture> show(this, [this, download = _download.token()](Picture picture) {

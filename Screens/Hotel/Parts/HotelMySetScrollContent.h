@@ -1,4 +1,5 @@
-// One slot for a saved layout: its picture, the interiors in it, and the buttons that save, load and empty it.
+// One slot for a saved layout: its picture, the interiors in it, and the buttons that save, load and empty
+// it.
 #pragma once
 #include "Engine/Engine.h"
 

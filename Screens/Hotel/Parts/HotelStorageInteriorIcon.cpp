@@ -8,8 +8,8 @@
 using namespace Engine;
 
 COMPONENT(HotelStorageInteriorIcon)
-FIELDS_IN(HotelStorageInteriorIcon, Component, _interiorIcon, _textName, _textAmount, _textUseAmount, _textPrice,
-          _btnAdd, _btnSub, _rootSelectedOver, _rootSale)
+FIELDS_IN(HotelStorageInteriorIcon, Component, _interiorIcon, _textName, _textAmount, _textUseAmount,
+          _textPrice, _btnAdd, _btnSub, _rootSelectedOver, _rootSale)
 
 void HotelStorageInteriorIcon::Init(int interiorId, int64_t hasAmount) {
   _hasAmount = hasAmount;

@@ -26,6 +26,8 @@ void InteriorCategoryTabs::ShowCategory(int categoryId) {
     _subCategoryTab->AddToggleElement(tab);
     ids.push_back(subCategory.subcategory_id);
   }
-  _subCategoryTab->OnChangeTab = [this, ids](int index) { _onSelectSubCategory(ids.empty() ? 0 : ids[index]); };
+  _subCategoryTab->OnChangeTab = [this, ids](int index) {
+    _onSelectSubCategory(ids.empty() ? 0 : ids[index]);
+  };
   _subCategoryTab->ChangeTabIndex(0);
 }

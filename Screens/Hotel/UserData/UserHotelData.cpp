@@ -36,8 +36,7 @@ void UserHotelData::UpdateCurrentHotelData(const APIResult& userData) {
 }
 
 const UserHotelData::HotelFriendStatus* UserHotelData::FindFriend(int64_t userId) const {
-  return FindBy(
-      FriendUserStatusList, [](auto& f) { return f.UserStatus.user_id; }, userId);
+  return FindBy(FriendUserStatusList, [](auto& f) { return f.UserStatus.user_id; }, userId);
 }
 bool UserHotelData::CanLike(int64_t userId) const {
   auto* status = FindFriend(userId);

@@ -12,8 +12,8 @@
 using namespace Engine;
 
 COMPONENT(HotelBonusWindow)
-FIELDS_IN(HotelBonusWindow, VantorWindow, _typeTabs, _missionBuffView, _interiorBuffView, _rootMissionBuffNothing,
-          _rootInteriorBuffNothing, _missionRowOrigin, _interiorRowOrigin, _btnClose)
+FIELDS_IN(HotelBonusWindow, VantorWindow, _typeTabs, _missionBuffView, _interiorBuffView,
+          _rootMissionBuffNothing, _rootInteriorBuffNothing, _missionRowOrigin, _interiorRowOrigin, _btnClose)
 
 void HotelBonusWindow::Create() { ShowWindow(WindowName::HOTEL_BONUS_WINDOW); }
 

@@ -29,7 +29,7 @@ HotelMySetLayout HotelMySetLayout::Parse(std::string_view interiorInfo) {
 std::string HotelMySetLayout::ToText() const {
   std::vector<std::string> entries;
   for (auto& [id, layout] : Entries)
-    entries.push_back(
-        Join(",", std::array{id, int(layout.Space), layout.Position.x, layout.Position.y, int(layout.Direction)}));
+    entries.push_back(Join(
+        ",", std::array{id, int(layout.Space), layout.Position.x, layout.Position.y, int(layout.Direction)}));
   return Join(":", entries);
 }

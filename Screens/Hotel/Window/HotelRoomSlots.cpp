@@ -11,7 +11,8 @@ int HotelRoomSlots::GetSameCharaIndexIfExist(int unitId) const {
   auto& units = MasterData::Inst().MASTER_UNIT_LIST;
   if (auto* target = units.Find(unitId))
     for (int i = 0; i < UNIT_COUNT; ++i)
-      if (auto* other = units.Find(_unitIds[i]); other && other != target && other->character_id == target->character_id)
+      if (auto* other = units.Find(_unitIds[i]);
+          other && other != target && other->character_id == target->character_id)
         return i;
   return NONE;
 }

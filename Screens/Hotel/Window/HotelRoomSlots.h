@@ -7,7 +7,9 @@ class HotelRoomSlots {
   static constexpr int UNIT_COUNT = HotelConst::ROOM_MAX_UNIT_COUNT, EMPTY = 0, NONE = -1;
   bool IsChanged = false;  // since the last save
 
-  explicit HotelRoomSlots(std::vector<int> unitIds) : _unitIds(std::move(unitIds)) { _unitIds.resize(UNIT_COUNT); }
+  explicit HotelRoomSlots(std::vector<int> unitIds) : _unitIds(std::move(unitIds)) {
+    _unitIds.resize(UNIT_COUNT);
+  }
   const std::vector<int>& UnitIds() const { return _unitIds; }
   bool IsEmpty() const { return std::ranges::count(_unitIds, EMPTY) == UNIT_COUNT; }
   int IndexOf(int unitId) const;

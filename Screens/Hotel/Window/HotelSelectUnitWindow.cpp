@@ -16,8 +16,9 @@
 using namespace Engine;
 
 COMPONENT(HotelSelectUnitWindow)
-FIELDS_IN(HotelSelectUnitWindow, VantorWindow, _floorTabs, _objSelectFloorLocked, _campTabs, _selectedUnitListIcons,
-          _cachedList, _templateUnitListIcon, _rootNotExistIndicator, _btnClose, _btnReset, _btnOK)
+FIELDS_IN(HotelSelectUnitWindow, VantorWindow, _floorTabs, _objSelectFloorLocked, _campTabs,
+          _selectedUnitListIcons, _cachedList, _templateUnitListIcon, _rootNotExistIndicator, _btnClose,
+          _btnReset, _btnOK)
 
 static constexpr int SELECT_CAMPALL = 0, EMPTY = HotelRoomSlots::EMPTY, NONE = HotelRoomSlots::NONE;
 

@@ -1,4 +1,5 @@
-// Chooses the idols who live in each room. Every room keeps its changes until it is saved or the window closes.
+// Chooses the idols who live in each room. Every room keeps its changes until it is saved or the window
+// closes.
 #pragma once
 #include "Screens/Hotel/Window/HotelRoomSlots.h"
 #include "Scripts/Common/Window/VantorWindow.h"

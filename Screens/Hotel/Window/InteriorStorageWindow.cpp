@@ -19,8 +19,8 @@
 using namespace Engine;
 
 COMPONENT(InteriorStorageWindow)
-FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator, _btnSale,
-          _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
+FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator,
+          _btnSale, _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
 
 void InteriorStorageWindow::Create() { ShowWindow(WindowName::INTERIOR_STORAGE); }
 
@@ -59,7 +59,8 @@ std::vector<InteriorStorageWindow::Entry> InteriorStorageWindow::ListedInteriors
   std::vector<Entry> entries;
   if (!_btnSale->IsOn()) {
     for (auto& owned : UserData::Inst().USER_HOTEL_INTERIOR)
-      if (auto* interior = owned->MstHotelInterior(); interior && interior->sub_category_id == _selectedSubCategory)
+      if (auto* interior = owned->MstHotelInterior();
+          interior && interior->sub_category_id == _selectedSubCategory)
         entries.push_back({owned->interior_id, owned->amount});
   } else if (auto* sellable = _canSaleInteriorIds.Find(_selectedSubCategory)) {
     HotelInteriorHasAmountHolder free;

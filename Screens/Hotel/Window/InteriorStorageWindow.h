@@ -37,6 +37,6 @@ class InteriorStorageWindow : public VantorWindow {
 
   int _selectedSubCategory = 1;
   std::vector<Entry> _selectedCategoryInterirors;
-  Engine::Map<int, int64_t> _selectedForSellInteriors;  // none with 0
+  Engine::Map<int, int64_t> _selectedForSellInteriors;     // none with 0
   Engine::Map<int, std::vector<int>> _canSaleInteriorIds;  // of the sub-categories asked for so far
 };

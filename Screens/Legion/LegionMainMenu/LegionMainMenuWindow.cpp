@@ -53,13 +53,11 @@ void LegionMainMenuWindow::BindButtons() {
       LegionMemberWindow::CreateAsync(community->legion_id, true);
   });
   _btnRanking->OnlyOnClick(this, [] { LegionRankingWindow::CreateAsync(); });
-  _btnLegionMission->OnlyOnClick(this, [this] {
-    LegionMissionWindow::CreateAsync({this, [] { OnMissionChallenge(); }});
-  });
+  _btnLegionMission->OnlyOnClick(
+      this, [this] { LegionMissionWindow::CreateAsync({this, [] { OnMissionChallenge(); }}); });
   _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
-  _btnOccupancyCellWindow->OnlyOnClick(this, [this] {
-    LegionOccupancyCellWindow::Create({this, &LegionMainMenuWindow::OnVenueChanged});
-  });
+  _btnOccupancyCellWindow->OnlyOnClick(
+      this, [this] { LegionOccupancyCellWindow::Create({this, &LegionMainMenuWindow::OnVenueChanged}); });
   _btnReward->OnlyOnClick(this, [] { LegionGiftPackRewardWindow::CreateAsync(); });
 }
 void LegionMainMenuWindow::BindBadges() {

@@ -67,7 +67,7 @@ void LegionCellMenuController::RegisterMenu(LegionCellMenuItem& item, Entry entr
   struct Kind {
     MenuType type;
     const char *title, *symbol;
-    Event<LegionCell*> Self::*chosen;
+    Event<LegionCell*> Self::* chosen;
   };
   static constexpr Kind KINDS[] = {{ATTACK, "ライブ", "mic", &Self::OnAttack},
                                    {SHARE, "シェア", "share", &Self::OnShare},

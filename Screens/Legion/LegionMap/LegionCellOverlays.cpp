@@ -63,7 +63,7 @@ LegionCellOverlays::View LegionCellOverlays::Place(View pattern, LegionCellPos p
   view->SetActive(true);
   return view;
 }
-LegionCellOverlays::View LegionCellOverlays::Show(View CellOverlayContainer::*kind, const LegionCell& cell,
+LegionCellOverlays::View LegionCellOverlays::Show(View CellOverlayContainer::* kind, const LegionCell& cell,
                                                   bool isShown) {
   View& view = _cellOverlayObjectDict[cell.GetHashCode()].*kind;
   if (isShown && !view) view = Place(_cellOverlayTemplate.*kind, {cell.x, cell.y});
@@ -129,10 +129,7 @@ Tween LegionCellOverlays::CreateTrailEffect(Vector2 startPos, Vector2 endPos) {
   const Vector2 aside = Vector2{-way.y, way.x} * (1 / std::max(Length(way), 1.f));
   const Vector2 bend = startPos + way * BEND_AT + aside * Random::Shared().Range(-MOST_BEND, MOST_BEND);
   return AnimatePath(trail.get(), {{startPos.x, startPos.y}, {bend.x, bend.y}, {endPos.x, endPos.y}},
-                     FLIGHT_TIME,
-                     [element](Vector3 at) {
-                       element->SetWorldPosition({at.x, at.y});
-                     })
+                     FLIGHT_TIME, [element](Vector3 at) { element->SetWorldPosition({at.x, at.y}); })
       .SetEase(Ease::OUT_CUBIC)
       .OnComplete([trail] { trail->Destroy(); });
 }

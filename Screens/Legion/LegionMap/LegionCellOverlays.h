@@ -48,7 +48,7 @@ class LegionCellOverlays : public Engine::Component {
   };
   void Follow();
   void UpdateCellOverlayContainer(const LegionCell& cell);
-  View Show(View CellOverlayContainer::*kind, const LegionCell& cell, bool isShown);  // none unless shown
+  View Show(View CellOverlayContainer::* kind, const LegionCell& cell, bool isShown);  // none unless shown
   View Place(View pattern, LegionCellPos position) const;
   static Engine::Tween CreateTrailEffect(Engine::Vector2 startPos, Engine::Vector2 endPos);
 

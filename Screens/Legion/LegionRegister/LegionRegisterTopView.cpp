@@ -91,7 +91,7 @@ void LegionRegisterTopView::ShowPartsOf(ScheduleState state) {
 void LegionRegisterTopView::SetTimerView(ScheduleState state) {
   struct Target {
     ScheduleState state;
-    DateTime MstLegion::*time;
+    DateTime MstLegion::* time;
     const char* label;
   };
   static constexpr Target TARGETS[] = {

@@ -4,7 +4,7 @@ using Row = ShopTradeViewPartsData;
 using enum Row::ViewType;
 
 template <class Goods>
-static void AddGroup(Row::Rows& rows, const std::vector<Goods>& group, std::vector<Goods> Row::*cells) {
+static void AddGroup(Row::Rows& rows, const std::vector<Goods>& group, std::vector<Goods> Row::* cells) {
   if (group.empty()) return;
   rows.push_back({PADDING});
   for (size_t i = 0; i < group.size(); ++i) {

@@ -29,10 +29,10 @@ Task<> LegionWeaponMaterialListWindow::Init(Token) {
     auto& stock = _userWeaponMaterialList[index];
     if (auto* material = stock.MstLegionWeaponMaterial())
       cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(
-          *material, stock.amount,
-          {this, [this, shown = *material] {
-             LegionWeaponMaterialDetailWindow::Create(shown, {this, &LegionWeaponMaterialListWindow::Sell});
-           }});
+          *material, stock.amount, {this, [this, shown = *material] {
+                                      LegionWeaponMaterialDetailWindow::Create(
+                                          shown, {this, &LegionWeaponMaterialListWindow::Sell});
+                                    }});
   });
   UpdateView();
   co_return;

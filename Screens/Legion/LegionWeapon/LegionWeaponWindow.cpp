@@ -35,9 +35,8 @@ void LegionWeaponWindow::Init(Job job) {
   _materialListView->OnSetMaterial.Add(this, &LegionWeaponWindow::SetMaterial);
   _materialListView->OnCreateMaterial.Add(this, &LegionWeaponWindow::CreateMaterial);
   OnAwaitedClick(_buttonLevelUp, this, &LegionWeaponWindow::LevelUp);
-  _buttonMaterialList->OnlyOnClick(this, [this] {
-    LegionWeaponMaterialListWindow::Create({this, &LegionWeaponWindow::UpdateView});
-  });
+  _buttonMaterialList->OnlyOnClick(
+      this, [this] { LegionWeaponMaterialListWindow::Create({this, &LegionWeaponWindow::UpdateView}); });
   _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("LegionWeapon"); });
 }
 

@@ -17,7 +17,7 @@ void TilemapPathfinder::SearchTilePositions() {
   for (auto* tilemap : tilemapObjects)
     for (auto position : tilemap->bounds().ByRows())
       if (auto* list = ListFor(*tilemap, position)) list->push_back(position);
-  auto tell = [this](const char* what, Positions Group::*list) {
+  auto tell = [this](const char* what, Positions Group::* list) {
     Log::Write(LogType::LOG, Format("{0} Positions - A: {1}, B: {2}, C: {3}", what, (groups[0].*list).size(),
                                     (groups[1].*list).size(), (groups[2].*list).size()));
   };

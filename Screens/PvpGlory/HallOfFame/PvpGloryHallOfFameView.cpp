@@ -53,8 +53,8 @@ void PvpGloryHallOfFameView::OnCreate() {
   _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
-      ScreenFlows::Open(ScreenName::UnitRankUp,
-                        {{UnitRankUpSceneManager::PARAM_KEY_MODE, int(UnitRankUpSceneManager::Mode::GloryBuff)}})
+      ScreenFlows::Open(ScreenName::UnitRankUp, {{UnitRankUpSceneManager::PARAM_KEY_MODE,
+                                                  int(UnitRankUpSceneManager::Mode::GloryBuff)}})
           .Forget();
   });
 }

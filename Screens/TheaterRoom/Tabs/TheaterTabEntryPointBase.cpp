@@ -77,7 +77,8 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
   if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
-    co_await ShowRewards({.added = rewards->added, .sent = rewards->sent}, {.Title = "報酬受取"}).With(token());
+    co_await ShowRewards({.added = rewards->added, .sent = rewards->sent}, {.Title = "報酬受取"})
+        .With(token());
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

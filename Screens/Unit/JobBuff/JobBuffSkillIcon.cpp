@@ -30,9 +30,8 @@ void JobBuffSkillIcon::Set(Job job, int position) {
 }
 void JobBuffSkillIcon::SetupButtonOpenDescriptionWindow(Job job, int firstPosition) {
   _button->OnlyOnClick(this, [=] {
-    ShowWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW, [=](auto window) {
-      window->Construct({job, firstPosition});
-    });
+    ShowWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW,
+                                            [=](auto window) { window->Construct({job, firstPosition}); });
   });
 }
 void JobBuffSkillIcon::SetupButtonChangePositionSkill(int position) {

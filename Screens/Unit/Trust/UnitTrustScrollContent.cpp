@@ -31,9 +31,8 @@ void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, i
   SetUnitListIcons(charaId);
   _textTrustLevel->text = std::to_string(_trustGaugeView->ShowCharacter(charaId));
   _objTrustBadge->SetActive(UnitBadgeUtil::CanTrustLevelUp(charaId));
-  _btnTrustDetail->OnlyOnClick(this, [charaId] {
-    return ScreenFlows::Open(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
-  });
+  _btnTrustDetail->OnlyOnClick(
+      this, [charaId] { return ScreenFlows::Open(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}}); });
 }
 void UnitTrustScrollContent::SetUnitListIcons(int charaId) {
   _icons.HideAll();

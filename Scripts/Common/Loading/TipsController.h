@@ -29,8 +29,8 @@ class TipsController : public Engine::Component {
   Engine::Ptr<Engine::Image> _unitImage;
   Engine::Ptr<Engine::Label> _tipsTitleText, _tipsMessageText;
   Engine::Ptr<Engine::SceneObject> _rootTips;
-  std::vector<const MstTips*> _mstTips;      // still to come in this round
-  std::shared_ptr<const TableBlock> _table;  // whose rows they are
+  std::vector<const MstTips*> _mstTips;        // still to come in this round
+  std::shared_ptr<const TableBlock> _table;    // whose rows they are
   Engine::Map<int, std::string> _spriteCache;  // packed: one is shown, and each takes 2 MB
   Engine::CancelSource _latest;
 };

@@ -45,10 +45,12 @@ T FromReply(const Engine::Value& value) {
 class ReplyField {
  public:
   template <class T>
-  ReplyField(const char* key, T& field) requires(!std::is_invocable_v<T&, const Engine::Value&>)
+  ReplyField(const char* key, T& field)
+    requires(!std::is_invocable_v<T&, const Engine::Value&>)
       : _key(key), _read([&field](const Engine::Value& value) { field = FromReply<T>(value); }) {}
   template <class F>
-  ReplyField(const char* key, F read) requires(std::is_invocable_v<F&, const Engine::Value&>)
+  ReplyField(const char* key, F read)
+    requires(std::is_invocable_v<F&, const Engine::Value&>)
       : _key(key), _read(std::move(read)) {}
   bool Read(const Engine::Value& reply) const;  // whether the reply has brought it
 

@@ -81,7 +81,8 @@ TEST(ReadReply, oneRuleForEveryField) {
 TEST(ReadReply, readsEachRowOnceHoweverTheListComes) {
   const Value::Map reward{{"gift_type", 1}, {"gift_id", 5}, {"amount", 3}};
   const Value::Map battle{{"floor_id", 2}, {"rewardDataList", Value::Map{{"7", reward}, {"8", reward}}}};
-  for (const Value& rows : {Value(Value::List{battle, battle}), Value(Value::Map{{"1", battle}, {"2", battle}})}) {
+  for (const Value& rows :
+       {Value(Value::List{battle, battle}), Value(Value::Map{{"1", battle}, {"2", battle}})}) {
     const auto battles = MstLabyrinthBattle::GetList(rows);
     ASSERT_EQ(battles.size(), 2u);
     EXPECT_EQ(battles[1].floor_id, 2);

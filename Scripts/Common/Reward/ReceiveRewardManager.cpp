@@ -37,7 +37,8 @@ Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
       token);
   if (auto changer = ScreenChanger::Current()) {
-    BackKeyAcceptor::SetEnabled(false);  // it would leave the screen, and the list of rewards would never come
+    BackKeyAcceptor::SetEnabled(
+        false);  // it would leave the screen, and the list of rewards would never come
     Finally enable([] { BackKeyAcceptor::SetEnabled(true); });
     for (bool isFirst = true; auto& idol : idols) {
       const Completion<> seen(nullptr);

@@ -1,5 +1,5 @@
-// Screens that cannot stand alone, but show within the frame of another. Whoever opens one gets its frame, with
-// the parameter that makes the frame show it.
+// Screens that cannot stand alone, but show within the frame of another. Whoever opens one gets its frame,
+// with the parameter that makes the frame show it.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"

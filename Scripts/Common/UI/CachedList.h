@@ -71,8 +71,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   int LinesIn(float length) const;  // that can show at once
   int LineIn(float width) const;    // how many views fit side by side
   Engine::Sides _padding;
-  int _lineSize = 1, _fullLineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0,
-      _startPosition = 0;
+  int _lineSize = 1, _fullLineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0,
+      _itemCount = 0, _startPosition = 0;
   int _fillings = 0;  // the owner may set another count while it fills a view
   std::vector<View> _itemStack;
 };

@@ -26,7 +26,7 @@ class ToggleTab : public Engine::Component {
   void AddToggleElement(Engine::Ptr<Engine::Toggle> toggle, Engine::Ptr<Engine::SceneObject> content = {});
   // In the order of the tabs.
   void SetContents(const std::vector<Engine::Ptr<Engine::SceneObject>>& contents);
-  void SetTabSelect(int index);                                        // silently
+  void SetTabSelect(int index);  // silently
   void ChangeTabIndex(int index);
   void ChangeTabIndexWithoutEvent(int index);
   void SetTabGrayout(int index);

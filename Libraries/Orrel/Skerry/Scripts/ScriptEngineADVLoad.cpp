@@ -39,7 +39,7 @@ Type TypeOf(const std::string& keyword) {
 
 // What is new is parked off stage.
 template <class T>
-T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::*dict,
+T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::* dict,
                 Ptr<T> (Manager::*create)(const std::string&), const std::string& name) {
   if (auto known = (manager.*dict).Get(name)) return *known;
   T& resource = *(manager.*create)(name);

@@ -268,7 +268,7 @@ double BaseBasicEffect::GetDetailDamageValue(DamageValueType type, double value,
 }
 
 void BaseBasicEffect::RaiseOnce(BattleUnit& on, TriggerEvent event, BattleUnit& reference,
-                                bool BattleDamageStatus::*mark) const {
+                                bool BattleDamageStatus::* mark) const {
   if (DamageStatus->*mark || !on.StateEffect.HasTriggers(event)) return;
   auto& sub = SubStatus();
   sub.*mark = true;
