@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
@@ -41,7 +42,7 @@ const Rival* Challenged(Call& call) {
 }
 
 // ---------------------------------------------------------------- the normal league
-constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
+constexpr int FIRST_POINTS = 1000, POINTS_LOST = 10;
 
 int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
 int RankWith(int points) {
@@ -71,7 +72,8 @@ Row& Normal(Call& call) {
   if (last.Get("battles").Or(0) > 0 && last.Get("day") != day) PayForPlace(call, last);
   return call.Player("arena").EditMap();
 }
-bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FREE_BATTLES; }
+int FreeBattles(Call& call) { return 3 + Shop::PassBonus(call, Shop::FREE_CHALLENGES); }
+bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FreeBattles(call); }
 int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
 int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
 Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
@@ -202,7 +204,7 @@ OPERATION(PvpNormal, getPvpData) {
   call.reply["user_point"] = OwnPoints(call);
   call.reply["user_rank"] = NormalRank(call);
   call.reply["battle_count"] = state.Get("today");
-  call.reply["free_battle_count"] = FREE_BATTLES;
+  call.reply["free_battle_count"] = FreeBattles(call);
   call.reply["season_battle_count"] = state.Get("battles").Or(0);
   call.reply["receive_count"] = state.Get("received").Or(0);
   call.reply["history_badge"] = state.Get("unseen").Or(0);
@@ -236,7 +238,7 @@ OPERATION(PvpNormal, startBattle) {
   if (AnswerReplay(call)) return;
   auto* rival = Challenged(call);
   if (!rival) return;
-  if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !Spend(call, NORMAL_TICKET, 1))
+  if (!HasFreeBattle(call) && !Spend(call, NORMAL_TICKET, 1))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "挑戦券が足りません");
   Add(Normal(call), "today", 1);
   if (call.Number("is_rematch"))

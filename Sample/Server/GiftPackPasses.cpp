@@ -53,14 +53,28 @@ OPERATION(GiftPack, getGiftMonthlyLicense) {
   Hand(call, pass["license_data"].AsList());
 }
 
+static DateTime EndOf(Call& call, const Value& pass) {
+  return BoughtAt(call, pass).AddDays(pass["detail"].Or(0));
+}
+// Both passes grant the same, so nobody is sold a second one beside the first.
+static bool HasContinuousPass(Call& call) {
+  return std::ranges::any_of(Content::Table("GiftPack"), [&](auto& pack) {
+    return pack["tab"] == "continuous_license" && call.now < EndOf(call, pack);
+  });
+}
+int Sample::Shop::PassBonus(Call& call, PassEffect effect) {
+  if (!HasContinuousPass(call)) return 0;
+  return Content::Find("PassEffect", "subscription_id", int(effect))->Get("amount").Or(0);
+}
+
 void Sample::Shop::DescribeContinuousPass(Call& call, Value& pack) {
-  const DateTime end = BoughtAt(call, pack).AddDays(pack["detail"].Or(0));
+  const DateTime end = EndOf(call, pack);
   Value::List effects;
   for (auto& effect : Content::Table("PassEffect"))
     effects.push_back(Row{{"gift_id", effect["subscription_id"]}, {"amount", effect["amount"]}});
   auto& row = pack.EditMap();
   row["is_now_continuous"] = call.now < end;
-  row["can_purchase"] = call.now >= end;
+  row["can_purchase"] = !HasContinuousPass(call);
   row["next_update_time"] = ToText(end);
   row["license_data"] = Row{{"effect_day", row["detail"]}, {"gift_set_data", effects}};
 }
