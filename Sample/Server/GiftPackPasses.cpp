@@ -1,6 +1,7 @@
 // The packs that go on giving after their purchase: passes, reward passes and stage-progress packs.
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
@@ -80,6 +81,20 @@ void Sample::Shop::DescribeContinuousPass(Call& call, Value& pack) {
 }
 
 // ---------------------------------------------------------------- reward passes
+static Value::List RewardPasses() {
+  Value::List passes = Content::Table("GiftPack");
+  std::erase_if(passes, [](auto& pack) { return pack["tab"] != "reward"; });
+  return passes;
+}
+static const Sample::PeriodTable passMonth("reward_passes", Sample::Period::Season,
+                                           [](Call& call, const Sample::Period&) {
+                                             for (auto& pass : RewardPasses()) {
+                                               EndPass(call, pass);
+                                               call.Pay(pass["detail"].Or(0),
+                                                        call.Amount(pass["detail"].Or(0)));
+                                             }
+                                           });
+
 // A pass with several free rewards lets the player choose one, until the first claim or its purchase.
 void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   auto& row = pack.EditMap();
@@ -120,7 +135,7 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   row["reward_point_type"] = row["pack_id"];
   row["reward_detail_data"] = Row{{"item_id", row["detail"]},
                                   {"point", point},
-                                  {"reset_time", state.Get("until")},
+                                  {"reset_time", passMonth.Of(call).CloseText()},
                                   {"user_select_id", chosen},
                                   {"is_receivable", int(isReceivable)},
                                   {"items", levels},
@@ -136,10 +151,8 @@ OPERATION(GiftPack, setRewardSelect) {
   SendCatalog(call);
 }
 
-static void ClaimLevels(Call& call, std::optional<int64_t> only) {
-  Value pass = Asked(call, "reward", DescribeRewardPass);
-  if (pass.IsNil()) pass = Asked(call, "tour", DescribeTourPass);
-  if (pass.IsNil()) pass = Asked(call, "chronicle", Sample::Chronicle::DescribePass);
+// The due gifts of all levels or of one, which are then noted as received.
+static Value::List TakeLevels(Call& call, const Value& pass, std::optional<int64_t> only = {}) {
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())
     for (std::string track : {"normal", "premium"}) {
@@ -149,10 +162,24 @@ static void ClaimLevels(Call& call, std::optional<int64_t> only) {
       StateOf(call, pass)["has_claimed"] = 1;
       std::ranges::copy(level[track].AsList(), std::back_inserter(gifts));
     }
-  Hand(call, gifts);
+  return gifts;
+}
+static void ClaimLevels(Call& call, std::optional<int64_t> only) {
+  auto* pack = Content::Find("GiftPack", "gift_pack_id", call.Number("gift_pack_id"));
+  Hand(call, pack ? TakeLevels(call, Describe(call, *pack), only) : Value::List());
 }
 OPERATION(GiftPack, addGiftReward) { ClaimLevels(call, call.Number("level")); }
 OPERATION(GiftPack, getAllGift) { ClaimLevels(call, {}); }
+
+void Sample::Shop::EndPass(Call& call, const Value& pack) {
+  SendUncollected(call, pack["name"].ToText(), TakeLevels(call, Describe(call, pack)));
+  StateOf(call, pack) = {};
+}
+bool Sample::Shop::HasPassReward(Call& call) {
+  return std::ranges::any_of(RewardPasses(), [&](auto& pass) {
+    return Describe(call, pass)["reward_detail_data"]["is_receivable"] == 1;
+  });
+}
 
 // ---------------------------------------------------------------- stage-progress packs
 void Sample::Shop::DescribeStagePack(Call& call, Value& pack) {
