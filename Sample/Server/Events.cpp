@@ -40,11 +40,7 @@ static const Rows& Visits(Call& call) {
   }
   return visits;
 }
-Period Period::Of(Call& call, int days) {
-  const DateTime first = Visits(call).front().Or(call.now);
-  const int number = (call.now.Date() - first).Days() / days;
-  return {number, first.AddDays(number * days), first.AddDays((number + 1) * days)};
-}
+Period Period::Of(Call& call, int days) { return Since(Visits(call).front().Or(call.now), days, call); }
 static int StatusOf(const RunningEvent& event, int type) {
   const Kind& kind = ::Kinds().at(type);
   if (kind.isDone && kind.isDone(event)) return STATUS_EVENT_CLOSE;
