@@ -28,7 +28,7 @@ int FirstDay() {
 Period PeriodOfSeason(Call& call) {
   auto& first = call.Player("tour_first_look");
   if (first.IsNil()) first = call.Time();
-  return Period::Since(first.Or(call.now).AddDays(-FirstDay()),
+  return Period::Since(first.Or(call.now).Date().AddDays(-FirstDay()),
                        Content::Record("TourSeason").At("close").Or(0), call);
 }
 int SeasonId(Call& call) { return PeriodOfSeason(call).number + 1; }
