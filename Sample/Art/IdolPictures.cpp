@@ -31,17 +31,20 @@ IdolLook UnitLook(int unit) {
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
+std::vector<int> FeaturedIdols(int gachaPage) {
+  std::vector<int> idols;
+  if (auto* page = Sample::Content::Find("MstGachaPage", "page_id", gachaPage))
+    for (auto& unit : Split(page->At("pickup_unit_id").ToText(), ",")) idols.push_back(std::stoi(unit));
+  return idols;
+}
 
 static const std::string& Poses() {
   static const std::string text = ReadFile(ProgramFolder() + "Sample/Content/poses.txt");
   return text;
 }
 
-// `place` takes the units of her drawing to pixels.
-static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
-                    int height, const Affine& place) {
-  // The figure is drawn at the size at which it is seen.
-  auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
+Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom) {
+  auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
   auto motions = std::make_shared<FigureMotions>(Poses(), model);
   Figure figure(model, motions);
   if (!pose.empty()) figure.Play(0, pose, true, 0);
@@ -49,10 +52,16 @@ static Picture Pose(const IdolLook& look, const std::string& face, const std::st
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
   figure.Settle();
+  return figure;
+}
+// `place` takes the units of her drawing to pixels.
+static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
+                    int height, const Affine& place) {
+  const Figure figure = PosedIdol(look, face, pose, place.d);
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   Picture done(width, height);
-  FillTriangles(done, model->picture, corners);
+  FillTriangles(done, figure.model->picture, corners);
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {
