@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
@@ -41,7 +42,7 @@ const Rival* Challenged(Call& call) {
 }
 
 // ---------------------------------------------------------------- the normal league
-constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
+constexpr int FIRST_POINTS = 1000, POINTS_LOST = 10;
 
 int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
 int RankWith(int points) {
@@ -52,7 +53,8 @@ void PaySeason(Call& call, const Period& season);
 const PeriodTable Today("arena_today", Period::Day, PayDays);
 const PeriodTable Season("arena", Period::Season, PaySeason);
 
-bool HasFreeBattle(Call& call) { return Today(call).Get("battles").Or(0) < FREE_BATTLES; }
+int FreeBattles(Call& call) { return 3 + Shop::PassBonus(call, Shop::FREE_CHALLENGES); }
+bool HasFreeBattle(Call& call) { return Today(call).Get("battles").Or(0) < FreeBattles(call); }
 int OwnPoints(Call& call) { return Season(call).Get("point").Or(FIRST_POINTS); }
 int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
 Value::List ReachedRewards(Call& call) {
@@ -205,7 +207,7 @@ OPERATION(PvpNormal, getPvpData) {
   call.reply["user_point"] = OwnPoints(call);
   call.reply["user_rank"] = NormalRank(call);
   call.reply["battle_count"] = Today(call).Get("battles").Or(0);
-  call.reply["free_battle_count"] = FREE_BATTLES;
+  call.reply["free_battle_count"] = FreeBattles(call);
   call.reply["season_battle_count"] = Season(call).Get("battles").Or(0);
   call.reply["receive_count"] = Season(call).Get("received").Or(0);
   call.reply["history_badge"] = call.player["arena_unseen"].Or(0);

@@ -2,6 +2,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Scripts/Const/ConstLegion.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -65,6 +66,62 @@ TEST_F(SamplePeriods, whoComesBackSeasonsLaterFindsWhatHisLastOneHasEarned) {
   EXPECT_EQ(hub["SeasonNormal"]["season_id"], 32);
   EXPECT_EQ(hub["SeasonNormal"]["season_battle_count"], 0);
   EXPECT_EQ(hub["SeasonHigh"]["ranking"], "ランク外");
+}
+
+// The seasons of the tour begin four weeks apart; who has entered in time belongs to a community later on.
+TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
+  using enum ConstLegion::ScheduleState;
+  Settings::Set("SAMPLE_TOUR_SCHEDULE", "entry");
+  auto status = [&] { return Ask("Legion", "getLegionStatus"); };
+  EXPECT_EQ(status()["LegionScheduleState"], int(ENTRY));
+  Ask("Legion", "registerLegion", {{"entry_type", int(ConstLegion::EntryType::SERIOUS)}});
+  EXPECT_EQ(status()["UserLegionStatus"], Value());
+
+  now = now.AddDays(5);
+  EXPECT_EQ(status()["LegionScheduleState"], int(OPEN));
+  EXPECT_EQ(status()["UserLegionStatus"]["order_id"], -1);
+  Ask("Legion", "selectStartArea", {{"select", 1}});
+  EXPECT_EQ(Ask("Legion", "createMap")["result_code"], 0);
+
+  const std::set<std::string> mails{"ドリームツアー 第1回報酬: 1010001 x 1500 1030006 x 2000"};
+  now = now.AddDays(60);  // neither the end of this season nor the next one was seen
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(status()["MstLegion"]["legion_season_id"], 3);
+  EXPECT_EQ(status()["UserLegionEntry"]["entry_type"], 0);
+  EXPECT_EQ(status()["UserLegionStatus"], Value());
+}
+
+TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
+  constexpr int DAILY_PASS = 501, DAILY_POINTS = 8220102;
+  auto pass = [&] { return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().front(); };
+  Call giving{{}, {}, account, player, now};
+  giving.Give(1010001, 1800);
+  EXPECT_EQ(pass()["is_open_premium"], false);
+  giving.Give(DAILY_POINTS, 250);
+  Ask("GiftPack", "addGiftReward", {{"gift_pack_id", DAILY_PASS}, {"level", 1}});
+  Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
+  EXPECT_EQ(pass()["is_open_premium"], true);
+
+  now = DateTime(2026, 6, 1);
+  const std::set<std::string> mails{
+      "デイリーパス 受け取り忘れの報酬: 1010001 x 260 6170001 x 2 2050003 x 40"};
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(pass()["is_open_premium"], false);
+  EXPECT_EQ(pass()["reward_detail_data"]["point"], 0);
+}
+
+TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
+  const Row box{{"dungeon_id", 5}, {"number", 1}};
+  Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
+  Ask("Dungeon", "receiveReward", box);
+  EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);
+  EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], int(ResultCode::SERVER_ERROR));
+  player["chronicle"].EditMap()["best_damage"] = 999'999'999;
+  now = now.AddDays(20);
+  std::set<std::string> mails = NewMails();
+  EXPECT_TRUE(mails.contains("クロニクル ボスランキング報酬: 1010001 x 3000 6170001 x 10 2060003 x 30"));
+  EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);  // a story that was unlocked stays
+  EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
 }
 
 TEST_F(SamplePeriods, aTicketThatWasBoughtKeepsUntilItIsUsed) {
