@@ -8,7 +8,7 @@ using namespace ConstLegion;
 
 namespace Sample::Tour {
 namespace {
-constexpr int BOSS_SLOT = 3, RIVAL_ATTEMPTS = 2;
+constexpr int BOSS_SLOT = 3, RIVAL_ATTEMPTS = 4;
 constexpr int64_t BOSS_HP = 999'999'999;  // it is the score that fells her
 
 REGISTER Part(VENUE, [](Call& call) { Enemies(call).Send(); });
@@ -79,14 +79,12 @@ int64_t Enemies::FullScore() const {
 int64_t Enemies::Damage() const {
   int64_t damage = 0;
   for (auto& entry : Log()) damage += entry["damage"].Or(int64_t(0));
-  return std::min(damage, FullScore() - !IsDefeated(Count()));
+  return damage;
 }
-// Some rivals have tried before the player, and every day of the tour brings another. The last blow is left
-// to the player. Their entries have their own ids.
+// Some rivals have tried before the player. Their entries have their own ids.
 Value::List Enemies::Log() const {
   Value::List log(List("log").rbegin(), List("log").rend());
-  const int days = (_call.now - Season(_call)["map_open"].Or(_call.now)).Days();
-  for (int i = 0; i < RIVAL_ATTEMPTS + days; ++i) {
+  for (int i = 0; i < RIVAL_ATTEMPTS; ++i) {
     const Rival& rival = Rival::All()[i];
     log.push_back(Row{{"id", rival.userId},
                       {"user_id", rival.userId},
