@@ -117,6 +117,19 @@ TEST_F(Ways, leadFromAMatchWithoutAReplayToAFreshLeague) {
   EXPECT_NE(ScreenChanger::Current()->CurrentTopScene()->Scene, before);
 }
 
+TEST_F(Ways, leadOnOnceThePlayerHasReadWhy) {
+  Go(ScreenName::MusicList);
+  const auto windows = Common::Inst()->WindowManager;
+  windows->CloseAllWindow().Forget();
+  Steps(60);
+  Tell("日付更新", "日付が変わりました");
+  ScreenFlows::Reopen(ScreenName::PvpGlory).Forget();
+  Steps(120);
+  ASSERT_EQ(windows->GetOpenWindowCount(), 1);
+  windows->GetTopWindow(LayerName::MAIN)->Close();
+  EXPECT_TRUE(Shows(ScreenName::PvpGlory));
+}
+
 TEST_F(Ways, leadWhoHasBeenExpelledMeanwhileOutOfTheGroup) {
   UserData::Inst().USER_STATUS->guild_id = 1;  // the server knows better
   ScreenFlows::Open(ScreenName::Guild).Forget();

@@ -125,6 +125,7 @@ class Walker : public Object {
     co_await CloseWindows();  // a first visit explains itself
   }
   Task<> Reopen(ScreenName screen) {
+    co_await CloseWindows();
     ScreenFlows::Reopen(screen).Forget();
     co_await Settle();
     co_await CloseWindows();

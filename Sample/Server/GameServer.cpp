@@ -33,7 +33,11 @@ constexpr std::string_view OPERATIONS = "/i.php";
 constexpr int CLOSE_OR_RETRY = 3, RETRY_OR_TITLE = 6;  // buttons of the client's error window
 
 std::string KeySetting(const char* name) {
-  std::string key = FromBase64(Settings::Text(name));
+  std::string key;
+  try {
+    key = FromBase64(Settings::Text(name));
+  } catch (const DataError&) {  // told below, with the setting's name
+  }
   if (key.size() != 16) throw SettingsError(std::string(name) + " must be 16 bytes as Base64 text");
   return key;
 }

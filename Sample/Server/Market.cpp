@@ -61,7 +61,8 @@ OPERATION(Market, updateLineup) {
   if (!category) return call.Refuse();
   const int made = Shelf(call, *category)["update_count"].Or(0), most = category->Get("update_max").Or(0);
   if (most >= 0 && made >= most) return call.Refuse("これ以上更新できません");
-  const Value price = Split(category->Get("reset_item_amount").ToText(), ",").at(most < 0 ? 0 : made);
+  const auto prices = Split(category->Get("reset_item_amount").ToText(), ",");  // the last one stays
+  const Value price = prices[std::min(size_t(most < 0 ? 0 : made), prices.size() - 1)];
   if (!call.Pay(GEM, price.Or(0))) return call.Refuse("ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};

@@ -75,4 +75,5 @@ TEST_F(Bag, theSliderReachesBothEnds) {
     EXPECT_EQ(ItemCountSlider::CountAt(0, owned), 1);
     EXPECT_EQ(ItemCountSlider::CountAt(1, owned), owned);
   }
+  EXPECT_EQ(ItemCountSlider::CountAt(.99f, 10), 9);  // only its end is all
 }

@@ -11,7 +11,7 @@ FIELDS_IN(ItemCountSlider, Component, _panel, _textCount)
 static constexpr int BULK_STEP = 10;
 
 int64_t ItemCountSlider::CountAt(float sliderValue, int64_t maxCount) {
-  return std::llrint(double(sliderValue) * double(maxCount - 1)) + 1;
+  return int64_t(double(sliderValue) * double(maxCount - 1)) + 1;
 }
 
 void ItemCountSlider::Init(int64_t count, int64_t maxCount, Action<int64_t> onChanged) {

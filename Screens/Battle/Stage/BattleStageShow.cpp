@@ -196,7 +196,7 @@ BattleStageShow::PlayEffectMode BattleStageShow::ModeOf(const ExSkillUnitAction&
   auto mask = Battle3D->MaskPvP;
   const bool isShown = _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL
                            ? mask->IsIdlePvPMask() && mask->DisplayTeam() == status.Team
-                           : status.Team == TeamType::PLAYER;
+                           : status.Team == TeamType::PLAYER && !status.Data.IsEnemy;
   if (!isShown || clip == _cutIns.end() || !clip->second || _battle->PlaySpeedMode() == X4)
     return PlayEffectMode::SHORT;
   return _battle->PlaySpeedMode() == X2 ? PlayEffectMode::FULL_X2 : PlayEffectMode::FULL;

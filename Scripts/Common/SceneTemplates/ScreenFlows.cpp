@@ -58,7 +58,9 @@ Task<> ScreenFlows::GoBack(ScreenName fallback) {
                 [fallback](ScreenChanger& changer) { changer.BackToStackedScene(fallback); });
 }
 Task<> ScreenFlows::Reopen(ScreenName screen, SceneParameters parameters) {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
+  auto windows = Common::Inst()->WindowManager;
+  co_await Until([windows] { return !windows || !windows->IsTelling(); });  // why it is opened anew
+  co_await windows->CloseAllWindow();
   co_await Open(screen, std::move(parameters), How::Single);
 }
 Task<> ScreenFlows::Settled(Token cancel) {

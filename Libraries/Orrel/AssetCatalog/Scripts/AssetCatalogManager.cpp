@@ -211,7 +211,7 @@ Task<bool> AssetCatalogManager::Preload(std::vector<std::string> keys, Token tok
     request.Release();
   });
   if (!onProgress) {
-    if (!request.IsDone()) co_await request.Wait(token);
+    co_await Until([&request] { return request.IsDone(); }, token);
     co_return request.IsSucceeded();
   }
   for (float last = 0; !request.IsDone() && !token.cancelled(); co_await NextFrame(token))

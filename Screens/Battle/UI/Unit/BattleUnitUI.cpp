@@ -122,6 +122,8 @@ void BattleUnitUI::InitEffectPools() {
 void BattleUnitUI::LoadForForeground(bool isRestore) {
   if (!isRestore) return;
   HPGaugeUI->Init(double(_unit->Status.Hp()), double(_unit->Status.MaxHp.Value()));
+  _isSPFull = _unit->Status.IsSPFull && !_unit->Status.IsDead();  // it has sounded before
+  _animator->SetBool("SP_MAX", _isSPFull);
   OnEffectsChanged();
   Clean();
 }
