@@ -1,6 +1,7 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Home.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Operation.h"
@@ -280,6 +281,12 @@ void FinishBattle(Call& call) {
   call.reply["related_stats"] = Value::List{Json::Write(stats)};
 }
 
+static const Value* EpisodeOf(int area, int stage, bool isAfter) {
+  for (auto& row : Content::Table("StageEpisode"))
+    if (row["area_id"] == area && row["stage_id"] == stage && row["is_after"].Or(0) == isAfter)
+      return &row["episode_id"];
+  return nullptr;
+}
 // The first clear of a stage pays, and opens the next one. After the last the player stands on a stage that
 // does not exist.
 static void ClearStage(Call& call) {
@@ -303,6 +310,8 @@ static void ClearStage(Call& call) {
       for (auto* key : {"area_id", "stage_id"}) now[key] = stages[i + 1][key];
   }
   call.Send("UserAreaStage");
+  if (auto* episode = EpisodeOf(area, stage, true)) call.reply["clear_episode_id"] = *episode;
+  AnnounceContents(call);  // the player goes home to see what has opened
 }
 }  // namespace Sample
 
@@ -319,9 +328,7 @@ OPERATION(MainQuest, getQuestData) {
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},
                  {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
-  for (auto& row : Sample::Content::Table("StageEpisode"))
-    if (row["area_id"].Or(0) == area && row["stage_id"].Or(0) == stageId)
-      call.reply["pre_episode_id"] = row["episode_id"];
+  if (auto* episode = Sample::EpisodeOf(area, stageId, false)) call.reply["pre_episode_id"] = *episode;
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParties(call, "UserPartyMain");

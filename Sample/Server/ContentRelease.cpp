@@ -8,6 +8,7 @@ using Sample::Call;
 using Sample::Content;
 
 static constexpr const char* RELEASES = "UserContentRelease";
+static constexpr int ANNOUNCED = 2;  // the progress with which a release is complete
 
 // What is open from the start, or after the first stage, is explained by the first tutorial.
 static bool IsNews(Call& call, const Value& content) {
@@ -38,8 +39,8 @@ void Sample::AnnounceContents(Call& call) {
     auto* known = call.Find(RELEASES, "content_id", content["content_id"]);
     if (!known)
       call.Player(RELEASES).EditList().push_back(
-          Value::Map{{"content_id", content["content_id"]}, {"progress", 1}});
-    if (!known || !known->Get("progress_end").Or(0))
+          Value::Map{{"content_id", content["content_id"]}, {"progress", 1}, {"progress_end", ANNOUNCED}});
+    if (!known || known->Get("progress").Or(0) < known->Get("progress_end").Or(0))
       announced.push_back(
           Value::Map{{"content_release", content}, {"content_tutorial", TutorialOf(content)}});
   }
@@ -48,10 +49,10 @@ void Sample::AnnounceContents(Call& call) {
   call.Send(RELEASES);
 }
 
-static void Mark(Call& call, const char* field) {
+static void Mark(Call& call, const char* field, int value) {
   for (auto id : call.Numbers("idList"))
-    if (auto* release = call.Find(RELEASES, "content_id", id)) (*release)[field] = 1;
+    if (auto* release = call.Find(RELEASES, "content_id", id)) (*release)[field] = value;
   call.Send(RELEASES);
 }
-OPERATION(Home, updateContentProgress) { Mark(call, "progress_end"); }
-OPERATION(Home, setContentIsCheck) { Mark(call, "is_check"); }
+OPERATION(Home, updateContentProgress) { Mark(call, "progress", ANNOUNCED); }
+OPERATION(Home, setContentIsCheck) { Mark(call, "is_check", 1); }

@@ -43,7 +43,7 @@ void Season(Content::Map& player) {
   Content::List seen;
   for (auto& content : Content::Table("MstContentRelease"))
     seen.push_back(Content::Map{
-        {"content_id", content["content_id"]}, {"progress", 1}, {"is_check", 1}, {"progress_end", 1}});
+        {"content_id", content["content_id"]}, {"progress", 2}, {"is_check", 1}, {"progress_end", 2}});
   player["UserContentRelease"] = std::move(seen);
 }
 }  // namespace Sample
