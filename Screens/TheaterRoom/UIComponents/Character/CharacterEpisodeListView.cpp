@@ -21,20 +21,16 @@ void CharacterEpisodeListView::Init(std::vector<EpisodeInCharacter> episodeList,
   SetScroll();
 }
 void CharacterEpisodeListView::Connect() {
-  _verticalList->Init(_objItem);
-  _verticalList->OnShowItem.Add(this, &CharacterEpisodeListView::OnShowItem);
+  _verticalList->Init(_objItem, _objEmpty);
   _selectR18Button->OnChangeMode().changed.Add(this, [this](bool) { SetScroll(); });
 }
 void CharacterEpisodeListView::SetScroll() {
-  _shownList = _episodeList;
-  if (_selectR18Button->IsOn()) std::erase_if(_shownList, [](auto& episode) { return !episode.IsAdult; });
-  _objEmpty->SetActive(_shownList.empty());
-  _verticalList->SetItemCount(int(_shownList.size()));
+  auto shown = _episodeList;
+  if (_selectR18Button->IsOn()) std::erase_if(shown, [](auto& episode) { return !episode.IsAdult; });
+  _verticalList->Show(std::move(shown), this, &CharacterEpisodeListView::OnShowItem);
 }
-void CharacterEpisodeListView::OnShowItem(Ptr<Element> item, int index) {
-  auto& episode = _shownList[index];
-  auto panel = item->Get<EpisodePanel>();
-  panel->Show(episode, true);
-  panel->PlayButton()->OnlyOnClick(this,
-                                   [this, detail = episode.ToEpisodeDetail()] { _onClickEpisode(detail); });
+void CharacterEpisodeListView::OnShowItem(EpisodePanel& panel, const EpisodeInCharacter& episode) {
+  panel.Show(episode, true);
+  panel.PlayButton()->OnlyOnClick(this,
+                                  [this, detail = episode.ToEpisodeDetail()] { _onClickEpisode(detail); });
 }

@@ -4,6 +4,7 @@
 
 class CachedVerticalList;
 class CheckBoxButton;
+class EpisodePanel;
 
 class CharacterEpisodeListView : public Engine::Component {
  public:
@@ -13,11 +14,11 @@ class CharacterEpisodeListView : public Engine::Component {
  private:
   void Connect();
   void SetScroll();
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void OnShowItem(EpisodePanel& panel, const EpisodeInCharacter& episode);
 
   Engine::Ptr<Engine::SceneObject> _objItem, _objEmpty;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<CheckBoxButton> _selectR18Button;
-  std::vector<EpisodeInCharacter> _episodeList, _shownList;
+  std::vector<EpisodeInCharacter> _episodeList;
   Engine::Action<EpisodeInGeneric> _onClickEpisode;
 };
