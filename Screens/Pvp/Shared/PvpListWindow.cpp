@@ -6,6 +6,5 @@ FIELDS_IN(PvpListWindow, VantorWindow, _verticalList, _rowTemplate, _notIndicato
 
 Task<> PvpListWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _verticalList->Init(_rowTemplate, _notIndicator);
   co_return;
 }

@@ -9,6 +9,7 @@ class PvpListWindow : public VantorWindow {
   // Fills a `Row` with `Init(entry, more...)` whenever an entry comes into view.
   template <class Row, class Entries, class... More>
   void ShowRows(Entries entries, More... more) {
+    _verticalList->Init(_rowTemplate, _notIndicator);
     _verticalList->Show<Row>(std::move(entries), [=](Row& row, auto& entry) { row.Init(entry, more...); });
   }
   Engine::Task<> Init(Engine::Token) override;
