@@ -63,7 +63,7 @@ void GiftPackRewardManager::SwitchScreen(const MstGiftPack& pass) {
   const auto receivable = RewardPass::GetActiveGifts(pass, false);
   _board->Show(pass, actions, !receivable.normal.empty() || !receivable.premium.empty(), detail.point);
   _board->TimeLeft()->CountTo(detail.reset_time, RenewalNotice(ShopNavigation::ParametersOf(
-                                                      MenuEnum::INDEX_REWARD, _currentRewardPointType)));
+                                                     MenuEnum::INDEX_REWARD, _currentRewardPointType)));
   const size_t icon = _currentRewardPointType - 1;
   _board->Icon()->SetEnabled(icon < _pointTypeIcons.size());
   if (icon < _pointTypeIcons.size()) _board->Icon()->address = _pointTypeIcons[icon];

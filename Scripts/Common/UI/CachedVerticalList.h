@@ -10,6 +10,7 @@
 // `UpdateItemList` fills the rows in sight again, `ScrollTo` brings one to the top.
 #pragma once
 #include "Scripts/Common/UI/CachedList.h"
+#include "Scripts/Common/UI/RowFiller.h"
 
 class CachedVerticalList : public CachedList {
  public:
@@ -32,14 +33,7 @@ class CachedVerticalList : public CachedList {
   template <class Row, class Records, class Fill>
   void Show(Records records, Fill fill) {
     const int count = int(std::size(records));
-    ShowItems(count, [records = std::move(records), fill = std::move(fill)](const View& view, int index) {
-      auto& row = *view->object()->GetInChildren<Row>(true);
-      const auto& record = records[size_t(index)];
-      if constexpr (std::is_invocable_v<const Fill&, Row&, decltype(record), int>)
-        std::invoke(fill, row, record, index);
-      else
-        std::invoke(fill, row, record);
-    });
+    ShowItems(count, RowFiller<Row>(std::move(records), std::move(fill)));
   }
   template <class Row, class Records>
   void Show(Records records) {
