@@ -219,12 +219,11 @@ static Task<> BuildParts() {
   auto banner = Make::Box("Item", banners->object(), BoxStyle::Flat({}));
   banner->radius = 20;
   banner->object()->SetActive(false);
-  banners->OnShowItem.Add(banners.get(), [](Ptr<Element> view, int i) {
-    view->Get<Image>()->address = Format("Banner/gacha_{0:D3}.png", i + 1);
-  });
   banners->Init(banner->object(), {652, 190}, 3);
   banners->Get<Element>()->wish = {652, 190};
-  banners->SetItemCount(4);
+  banners->Show<Image>(std::vector{1, 2, 3, 4}, [](Image& banner, int number) {
+    banner.address = Format("Banner/gacha_{0:D3}.png", number);
+  });
   auto boxes = line(middle);
   boxes->Get<Flow>()->spacing.x = 60;
   for (int i = 0; i < 4; ++i) {
@@ -276,11 +275,8 @@ static Task<> BuildParts() {
   list->Init(Templates::Get("UnitListIcon"), {128, 128}, {12, 12}, 3);
   std::vector<int> ids;
   for (auto& unit : master.MASTER_UNIT_LIST)
-    if (!unit.is_enemy) ids.push_back(unit.unit_id);
-  list->OnShowItem.Add(list.get(), [ids](Ptr<Element> view, int i) {
-    view->Get<UnitListIcon>()->Set(ids[size_t(i) % ids.size()], i % 12 + 2, i + 1);
-  });
+    for (int copy = 0; copy < 5 && !unit.is_enemy; ++copy) ids.push_back(unit.unit_id);
   list->IsPlayingAnimation = true;
-  list->SetItemCount(500);
+  list->Show<UnitListIcon>(ids, [](UnitListIcon& icon, int id, int i) { icon.Set(id, i % 12 + 2, i + 1); });
 }
 REGISTER Page("parts", [] { BuildParts().Forget(); });

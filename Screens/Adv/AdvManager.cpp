@@ -37,7 +37,7 @@ Task<> AdvManager::PlayAdvAsync(std::string script, bool isShowMenuButton) {
   if (script.empty()) co_return;
   const Token playing = _plays.token();
   auto fade = Common::Inst()->Fade;
-  BackKeyAcceptor::SetEnabled(false);
+  const BackKeyOffScope noBackKey;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR, playing);
   fade->SetColor({0, 0, 0});
   fade->Out(FADE_SECONDS).Forget();
@@ -70,7 +70,7 @@ Task<> AdvManager::RunThen(Task<> play, Action onEnd) {
 Task<> AdvManager::RunEngine(Play play) {
   const Token playing = _plays.token();
   auto container = SceneObject::Create("ADVSystem", object());
-  BackKeyAcceptor::SetEnabled(false);
+  const BackKeyOffScope noBackKey;
   Common::Inst()->BattleLauncher->UpFreezePlayAsBackground();
   Finally end([this, container] { EndPlay(container); });
 
@@ -93,14 +93,12 @@ Task<> AdvManager::RunEngine(Play play) {
 void AdvManager::EndPlay(Ptr<SceneObject> container) {
   if (destroyed()) return;
   container->Destroy();
-  BackKeyAcceptor::SetEnabled(!IsAnyAdvRunning());
   Common::Inst()->BattleLauncher->DownFreezePlayAsBackground();
   SweepAssets().Forget();
 }
 void AdvManager::CleanTmpEngine() {
   _plays.Renew(token());
   _onEndTutorial = nullptr;
-  BackKeyAcceptor::SetEnabled(true);
 }
 
 // ---------------------------------------------------------------- the player's settings

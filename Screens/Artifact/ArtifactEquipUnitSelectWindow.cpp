@@ -31,35 +31,29 @@ Showing<> ArtifactEquipUnitSelectWindow::Create(int artifactId) {
 void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
   _mstArtifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!_mstArtifact) return;
-  _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, &ArtifactEquipUnitSelectWindow::ShowItem);
+  _verticalList->Init(*_gridLayout, _notFoundTips);
   _btn_execute->interactable = false;
   _btn_execute->OnlyOnClick(this, [this] { return Equip(); });
-
-  _filterManager->SetFilter(FilterKey);
-  _useFilter = GlobalUnitFilterCache::Inst().GetFilter(FilterKey, true);
-  _useFilter->Subscribe(this, &ArtifactEquipUnitSelectWindow::BuildList);
-  BuildList();
+  _filterManager->SetFilter(FilterKey, {this, &ArtifactEquipUnitSelectWindow::BuildList});
 }
 
 void ArtifactEquipUnitSelectWindow::BuildList() {
-  _userUnits = UnitListSorter::GetSortedList(_useFilter->GetUserUnitListAfterFiltering(false, false),
-                                             int(UnitSortConst::SortType::LV),
-                                             int(UnitSortConst::OrderType::DESCENDING));
-  std::erase_if(_userUnits, [this](auto& unit) {
+  auto units = UnitListSorter::GetSortedList(
+      _filterManager->Filter().GetUserUnitListAfterFiltering(false, false), int(UnitSortConst::SortType::LV),
+      int(UnitSortConst::OrderType::DESCENDING));
+  std::erase_if(units, [this](auto& unit) {
     return UserArtifactManager::WornBy(unit->user_unit_id) == _mstArtifact->artifact_id ||
            !UserArtifactManager::CanWear(*_mstArtifact, *unit);
   });
-  _verticalList->SetItemCount(int(_userUnits.size()));
-  _notFoundTips->SetActive(_userUnits.empty());
+  _verticalList->Show(std::move(units), this, &ArtifactEquipUnitSelectWindow::ShowItem);
 }
 
-void ArtifactEquipUnitSelectWindow::ShowItem(Ptr<Element> view, int index) {
-  const int64_t id = _userUnits.at(index)->user_unit_id;
-  view->object()->name = Format("Wearer{0}", index);
-  auto icon = view->Get<ArtifactUnitSelectIcon>();
-  icon->Set(id, UserArtifactManager::WornBy(id), {this, [this, id] { Select(id); }});
-  icon->SetSelectView(id == _selectedUserUnitId);
+void ArtifactEquipUnitSelectWindow::ShowItem(ArtifactUnitSelectIcon& icon,
+                                             const std::shared_ptr<UserUnit>& unit, int index) {
+  const int64_t id = unit->user_unit_id;
+  icon.object()->name = Format("Wearer{0}", index);
+  icon.Set(id, UserArtifactManager::WornBy(id), {this, [this, id] { Select(id); }});
+  icon.SetSelectView(id == _selectedUserUnitId);
 }
 
 void ArtifactEquipUnitSelectWindow::Select(int64_t userUnitId) {

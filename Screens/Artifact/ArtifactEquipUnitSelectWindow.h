@@ -2,9 +2,9 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class ArtifactUnitSelectIcon;
 class CachedVerticalList;
 struct MstArtifact;
-class UnitFilter;
 class UnitFilterManager;
 struct UserUnit;
 
@@ -18,7 +18,7 @@ class ArtifactEquipUnitSelectWindow : public VantorWindow {
 
  private:
   void BuildList();
-  void ShowItem(Engine::Ptr<Engine::Element> view, int index);
+  void ShowItem(ArtifactUnitSelectIcon& icon, const std::shared_ptr<UserUnit>& unit, int index);
   void Select(int64_t userUnitId);
   Engine::Task<> Equip();
 
@@ -30,6 +30,4 @@ class ArtifactEquipUnitSelectWindow : public VantorWindow {
 
   const MstArtifact* _mstArtifact = nullptr;
   int64_t _selectedUserUnitId = 0;
-  std::vector<std::shared_ptr<UserUnit>> _userUnits;
-  std::shared_ptr<UnitFilter> _useFilter;
 };

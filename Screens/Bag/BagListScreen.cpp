@@ -26,10 +26,7 @@ FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _em
           buttonTutorial, btnOpenAutoDisassembleSetting)
 
 Task<> BagListScreen::Init(Token) {
-  verticalList->Init(*_gridLayout);
-  verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
-    cell->Get<BagItemIcon>()->Set(_filteredList.at(index), {this, &BagListScreen::ReloadTab});
-  });
+  verticalList->Init(*_gridLayout, _emptyList);
   toggleTab->OnChangeTab = [this](int) { ShowTab(true); };
   buttonTutorial->OnlyOnClick(this, [] { InfoWindow::Create("BagItem"); });
   btnOpenAutoDisassembleSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
@@ -45,10 +42,11 @@ void BagListScreen::ReloadTab() {
 
 void BagListScreen::ShowTab(bool isAnimated) {
   const auto tab = BagDataInfo::Tab(toggleTab->CurrentTabIndex());
-  _filteredList = BagDataInfo::ListOf(tab);
-  _emptyList->SetActive(_filteredList.empty());
   verticalList->IsPlayingAnimation = isAnimated;
-  verticalList->SetItemCount(int(_filteredList.size()));
+  verticalList->Show<BagItemIcon>(BagDataInfo::ListOf(tab),
+                                  [this](BagItemIcon& icon, const BagDataInfo& item) {
+                                    icon.Set(item, {this, &BagListScreen::ReloadTab});
+                                  });
   btnOpenAutoDisassembleSetting->object()->SetActive(tab == BagDataInfo::Tab::EQUIPMENT);
   const bool hasIdolWaiting = GlobalBadgeUtil::ShouldBagItemBadge();
   for (auto& badge : _tabBadges) badge->SetActive(hasIdolWaiting);

@@ -25,6 +25,4 @@ class BagListScreen : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _emptyList;
   std::vector<Engine::Ptr<Engine::SceneObject>> _tabBadges;
   Engine::Ptr<Engine::Button> buttonTutorial, btnOpenAutoDisassembleSetting;
-
-  std::vector<BagDataInfo> _filteredList;
 };

@@ -22,6 +22,7 @@
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemCategory;
@@ -132,9 +133,8 @@ std::string ItemDescriptionWindow::LimitText(const MstItem& item, int64_t amount
     if (batch->amount < 1) continue;
     TimeSpan left = batch->LeftTime();
     if (left.Days() >= 1) return Format(REMAIN_TIME_TEXT, left.Days());
-    if (left.ticks < 0) left = {};
-    return Format("\n<size=24><color=#ff4b78>使用期限{0:D2}:{1:D2}:{2:D2}</color></size>", left.Hours(),
-                  left.Minutes(), left.Seconds());
+    return Format("\n<size=24><color=#ff4b78>使用期限{0}</color></size>",
+                  TimeSpanExtensions::ToClockString(left));
   }
   return "";
 }

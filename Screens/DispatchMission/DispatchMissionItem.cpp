@@ -1,6 +1,5 @@
 #include "Screens/DispatchMission/DispatchMissionItem.h"
 
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTopWindow.h"
 #include "Screens/DispatchMission/DispatchMissionUnitSelectWindow.h"
@@ -8,6 +7,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/UIParticle.h"
@@ -24,16 +24,12 @@ COMPONENT(DispatchMissionItem)
 FIELDS_IN(DispatchMissionItem, Component, _buttonDispatch, _buttonAcquire, _buttonFinishImmediately,
           _textName, _textTime, _costView, _rankStarList, _rankColors, _rewardIcon, _effect)
 
-static constexpr int HOUR = 3600;
-
 static bool CanPayFinish() { return UserItemManager::GetTotalGemAmount() >= CONSUME_GEM_FINISH_IMMEDIATELY; }
 
-std::string DispatchMissionItem::ClockText(int64_t seconds) {
-  return Format("{0:D2}:{1:D2}:{2:D2}", seconds / HOUR, seconds % HOUR / 60, seconds % 60);
-}
-std::string DispatchMissionItem::CountdownText(int64_t seconds) {
-  const int64_t hours = seconds / HOUR;
-  return hours > 24 ? Format("{0:D2}日{1:D2}時間", hours / 24, hours % 24) : ClockText(seconds);
+std::string DispatchMissionItem::CountdownText(TimeSpan left) {
+  const int hours = int(left.TotalHours());
+  return hours > 24 ? Format("{0:D2}日{1:D2}時間", hours / 24, hours % 24)
+                    : TimeSpanExtensions::ToClockString(left);
 }
 
 void DispatchMissionItem::Init(MstDispatchMission job, Ptr<DispatchMissionTopWindow> parentManager) {
@@ -64,20 +60,12 @@ void DispatchMissionItem::SetUI() {
       _costView, isWaiting ? int(DispatchMissionLineup::TICKET) : int(DispatchMissionLineup::GEM),
       isWaiting ? CONSUME_DISPATCH_MISSION_ITEM : CONSUME_GEM_FINISH_IMMEDIATELY);
   _textTime->color = isWaiting ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_ATTENTION;
-  _textTime->text = ClockText(isWaiting ? _job.second : 0);
-  _dispatchLeftTime = isRunning ? std::optional(lineup.SlotOf(_job)->dispatch_end_time) : std::nullopt;
-  _shownSeconds = -1;
-  OnUpdate();
-}
-void DispatchMissionItem::OnUpdate() {
-  if (!_dispatchLeftTime) return;
-  const TimeSpan left = *_dispatchLeftTime - ServerTimeKeeper::Inst().Now();
-  if (left <= TimeSpan()) {
-    SetUI();
-    _parentManager->ShowCollectable();
-  } else if (auto seconds = int64_t(left.TotalSeconds()); std::exchange(_shownSeconds, seconds) != seconds) {
-    _textTime->text = CountdownText(seconds);
-  }
+  _textTime->text = TimeSpanExtensions::ToClockString(TimeSpan::FromSeconds(isWaiting ? _job.second : 0));
+  CountDown(_textTime, isRunning ? lineup.SlotOf(_job)->dispatch_end_time : DateTime(), CountdownText,
+            {this, [this] {
+               SetUI();
+               _parentManager->ShowCollectable();
+             }});
 }
 void DispatchMissionItem::PlayEffect() {
   _effect->object()->SetActive(true);
@@ -95,7 +83,8 @@ void DispatchMissionItem::OnFinishImmediately() {
   if (!CanPayFinish()) return void(Tell("確認", "ジェムが足りません"));
   // The job may end by itself while the player thinks it over.
   const Action<> finish(this, [this] {
-    if (_dispatchLeftTime) _parentManager->FinishImmediately(_job.dispatch_index).Forget();
+    if (_parentManager->Lineup().StateOf(_job) == State::DISPATCH)
+      _parentManager->FinishImmediately(_job.dispatch_index).Forget();
   });
   ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
     window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),

@@ -15,11 +15,7 @@ class DispatchMissionItem : public Engine::Component {
   void SetUI();  // by the window's lineup
   int DispatchIndex() const { return _job.dispatch_index; }
   void PlayEffect();
-  static std::string ClockText(int64_t seconds);
-  static std::string CountdownText(int64_t seconds);
-
- protected:
-  void OnUpdate() override;
+  static std::string CountdownText(Engine::TimeSpan left);
 
  private:
   void OnDispatch();
@@ -35,6 +31,4 @@ class DispatchMissionItem : public Engine::Component {
 
   MstDispatchMission _job;
   Engine::Ptr<DispatchMissionTopWindow> _parentManager;
-  std::optional<Engine::DateTime> _dispatchLeftTime;  // while the countdown runs
-  int64_t _shownSeconds = -1;
 };

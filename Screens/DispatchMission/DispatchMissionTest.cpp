@@ -75,6 +75,6 @@ TEST_F(DispatchTest, FinishedJobsStandBeforeWaitingAndRunningOnes) {
   EXPECT_EQ(order, (Ids{3, 4, 2, 1}));
   EXPECT_TRUE(lineup.HasCollectable());
   EXPECT_EQ(lineup.RewardAmount(lineup.jobs[0]), 4);
-  EXPECT_EQ(DispatchMissionItem::CountdownText(25 * 3600 - 1), "24:59:59");
-  EXPECT_EQ(DispatchMissionItem::CountdownText(25 * 3600 + 600), "01日01時間");
+  EXPECT_EQ(DispatchMissionItem::CountdownText(Engine::TimeSpan::FromSeconds(25 * 3600 - 1)), "24:59:59");
+  EXPECT_EQ(DispatchMissionItem::CountdownText(Engine::TimeSpan::FromSeconds(25 * 3600 + 600)), "01日01時間");
 }

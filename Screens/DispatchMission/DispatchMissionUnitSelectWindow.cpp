@@ -40,12 +40,7 @@ void DispatchMissionUnitSelectWindow::Init(Ptr<DispatchMissionTopWindow> parentM
     ShowInSlot(*slot, 0);
     slot->SetOnClickEvent([this, slot] { OffSelectUnit(slot->UserUnitId()); });
   }
-  _verticalList->Init(*_contentLayoutGroup);
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
-    auto icon = cell->Get<UnitListIcon>();
-    icon->Set(_filterUserUnitList.at(size_t(index)));
-    DisplayUnitIcon(*icon);
-  });
+  _verticalList->Init(*_contentLayoutGroup, _notExistIndicator);
   SetupFilter();
   _buttonDispatch->OnlyOnClick(this, &DispatchMissionUnitSelectWindow::Dispatch);
   _buttonAutoSelect->OnlyOnClick(this, &DispatchMissionUnitSelectWindow::AutoSelect);
@@ -69,24 +64,18 @@ void DispatchMissionUnitSelectWindow::SetBaseInfo() {
 
 // The label starts at "all"; the other choices stay from the last time.
 void DispatchMissionUnitSelectWindow::SetupFilter() {
-  const auto last = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true);
-  const auto job = last->CurrentFilterJob;
-  const auto type = last->CurrentFilterUnitType;
-  _unitFilterManager->SetFilter(FILTER_KEY);
-  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->CurrentFilterJob = job;
-  filter->CurrentFilterUnitType = type;
-  filter->Subscribe(this, [this, filter] { SetUnitIconScrollView(*filter); });
-  _unitFilterManager->UpdateSelectMarkers(FILTER_KEY);
-  SetUnitIconScrollView(*filter);
+  GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true)->CurrentFilterCamp = UnitFilter::Camp::ALL;
+  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY,
+                                             {this, &DispatchMissionUnitSelectWindow::SetUnitIconScrollView});
 }
-void DispatchMissionUnitSelectWindow::SetUnitIconScrollView(const UnitFilter& filter) {
-  _filterUserUnitList = filter.GetUserUnitListAfterFiltering(false, false);
+void DispatchMissionUnitSelectWindow::SetUnitIconScrollView() {
+  auto units = _unitFilterManager->Filter().GetUserUnitListAfterFiltering(false, false);
   SortBy(
-      _filterUserUnitList, &UserUnit::CampId, [](auto& unit) { return unit->MstUnit()->character_id; },
-      &UserUnit::unit_id);
-  _verticalList->SetItemCount(int(_filterUserUnitList.size()));
-  _notExistIndicator->SetActive(_filterUserUnitList.empty());
+      units, &UserUnit::CampId, [](auto& unit) { return unit->MstUnit()->character_id; }, &UserUnit::unit_id);
+  _verticalList->Show<UnitListIcon>(std::move(units), [this](UnitListIcon& icon, auto& unit) {
+    icon.Set(unit);
+    DisplayUnitIcon(icon);
+  });
 }
 void DispatchMissionUnitSelectWindow::DisplayUnitIcon(UnitListIcon& icon) {
   const auto unit = icon.UserUnit();

@@ -2,7 +2,6 @@
 #pragma once
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTeam.h"
-#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
@@ -23,7 +22,7 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
   using VantorWindow::Init;
   void SetBaseInfo();
   void SetupFilter();
-  void SetUnitIconScrollView(const UnitFilter& filter);
+  void SetUnitIconScrollView();
   void DisplayUnitIcon(UnitListIcon& icon);
   void OnSelectUnit(std::shared_ptr<UserUnit> unit);
   void OffSelectUnit(int64_t userUnitId);
@@ -52,5 +51,4 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
   DispatchMissionLineup _lineup;
   DispatchMissionTeam _team;
   std::vector<Engine::Ptr<UnitListIcon>> _selectCharaListIconList;
-  UnitFilter::List _filterUserUnitList;
 };

@@ -69,8 +69,7 @@ static std::vector<std::string> AddressesOf(int unitId) {
   return all;
 }
 Task<> BulkDownloadController::DoProc(std::vector<int> unitIDList, Token token) {
-  BackKeyAcceptor::SetEnabled(false);
-  Finally end([] { BackKeyAcceptor::SetEnabled(true); });
+  const BackKeyOffScope noBackKey;
   CancelSource cancel(token);
   auto window = co_await DownloadWindow::Create(TITLE, "ダウンロード準備中", {},
                                                 [cancel]() mutable { cancel.Cancel(); });

@@ -1,7 +1,6 @@
 #include "Screens/Download/DownloadWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -16,7 +15,7 @@ Task<Ptr<DownloadWindow>> DownloadWindow::Create(std::string title, std::string 
       WindowName::DOWNLOAD_WINDOW, [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
 }
 void DownloadWindow::Init(std::string title, std::string ratio, Action onResult, Action onCancel) {
-  BackKeyAcceptor::SetEnabled(false);
+  _noBackKey.emplace();
   _textTitle->text = std::move(title);
   _onResult = std::move(onResult);
   SetDownloadInfo(std::move(ratio), 0);
@@ -35,5 +34,5 @@ void DownloadWindow::OnOpenCompleted() { _buttonBackground->interactable = false
 void DownloadWindow::Close() {
   if (auto tell = std::exchange(_onResult, {})) tell();
   VantorWindow::Close();
-  BackKeyAcceptor::SetEnabled(true);
+  _noBackKey.reset();
 }

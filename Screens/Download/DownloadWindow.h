@@ -1,6 +1,7 @@
 // Shows how far a download is. Only its own button ends it early.
 #pragma once
 #include "Engine/Ui/AutoLayout.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class DownloadWindow : public VantorWindow {
@@ -23,4 +24,5 @@ class DownloadWindow : public VantorWindow {
   Engine::Ptr<Engine::Image> _imageGauge;
   Engine::Ptr<Engine::Button> _buttonCancel;
   Action _onResult;
+  std::optional<BackKeyOffScope> _noBackKey;
 };

@@ -38,25 +38,22 @@ Task<> ExchangeRankUpItemSelectWindow::Init(Token token) {
   _textName->text = GiftData::GetGiftName(GiftData::GiftType::ITEM, _targetItemId);
   _textAmount->text = std::to_string(UserItemManager::GetAmount(_targetItemId, true));
   _itemIcon->Init(_targetItemId, 0);
-  _cachedList->Init(*_gridLayout);
-  _cachedList->OnShowItem.Add(this, &ExchangeRankUpItemSelectWindow::SetContent);
+  _cachedList->Init(*_gridLayout, _rootNotExistIndicator);
+  _cachedList->KeepsPlace = true;
   _campTabs->Init(SELECT_CAMPALL, [this](int) { ChangeCamp(); });
   _btnOK->OnlyOnClick(this, &ExchangeRankUpItemSelectWindow::OpenExchangeWindow);
   ChangeCamp();
   Choose(0);
 }
 void ExchangeRankUpItemSelectWindow::ChangeCamp() {
-  _showUserItems = _canExchangeRankUpItems;
-  std::erase_if(_showUserItems, [this](int item) { return !_campTabs->Admits(UtilRankUp::ItemCamp(item)); });
-  _rootNotExistIndicator->SetActive(_showUserItems.empty());
-  _cachedList->SetItemCount(int(_showUserItems.size()), 0, false);
+  auto items = _canExchangeRankUpItems;
+  std::erase_if(items, [this](int item) { return !_campTabs->Admits(UtilRankUp::ItemCamp(item)); });
+  _cachedList->Show(std::move(items), this, &ExchangeRankUpItemSelectWindow::SetContent);
 }
-void ExchangeRankUpItemSelectWindow::SetContent(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<SelectableItemIcon>();
-  const int item = _showUserItems.at(size_t(index));
-  icon->Init(item);
-  icon->UpdateView(item == _selectedItemId);
-  icon->SetSelectedEvent([this, item] { Choose(item == _selectedItemId ? 0 : item); });
+void ExchangeRankUpItemSelectWindow::SetContent(SelectableItemIcon& icon, int item) {
+  icon.Init(item);
+  icon.UpdateView(item == _selectedItemId);
+  icon.SetSelectedEvent([this, item] { Choose(item == _selectedItemId ? 0 : item); });
 }
 void ExchangeRankUpItemSelectWindow::Choose(int itemId) {
   _selectedItemId = itemId;

@@ -5,6 +5,7 @@
 class CachedVerticalList;
 class CampTabs;
 class ItemIcon;
+class SelectableItemIcon;
 
 class ExchangeRankUpItemSelectWindow : public VantorWindow {
  public:
@@ -17,7 +18,7 @@ class ExchangeRankUpItemSelectWindow : public VantorWindow {
 
  private:
   void ChangeCamp();
-  void SetContent(Engine::Ptr<Engine::Element> cell, int index);
+  void SetContent(SelectableItemIcon& icon, int item);
   void Choose(int itemId);
   void OpenExchangeWindow();
 
@@ -30,6 +31,6 @@ class ExchangeRankUpItemSelectWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _btnOK;
 
   int _targetItemId = 0, _selectedItemId = 0;
-  std::vector<int> _canExchangeRankUpItems, _showUserItems;
+  std::vector<int> _canExchangeRankUpItems;
   std::function<void()> _onExchanged;
 };

@@ -39,9 +39,6 @@ Task<> FriendWindow::Init(Token token) {
 }
 void FriendWindow::InitUIEvent() {
   _list->Init(_rowTemplate->object());
-  _list->OnShowItem.Add(this, [this](Ptr<Element> view, int index) {
-    view->Get<FriendWindowParts>()->Init(_kind, *_shown[index], this, _collectedToday);
-  });
   _sortDropDown->ClearOptions();
   _sortDropDown->AddOptions({"ログイン順", "レベル順", "総アイドル力順"});
   _sortDropDown->changed.Add(this, [this](int) { UpdateScrollView(); });
@@ -148,23 +145,23 @@ std::vector<FriendWindow::Players::Ref> FriendWindow::SortedFriends() const {
   };
   return SortedBy(UserData::Inst().USER_FRIEND_TOP_LIST.Records(), Descending{key});
 }
-void FriendWindow::UpdateScrollView() {
+std::vector<FriendWindow::Players::Ref> FriendWindow::ShownPlayers() const {
   switch (_kind) {
-    case Kind::TOP:
-      _shown = SortedFriends();
-      break;
     case Kind::SEND_REQUEST:
-      _shown = _recommendations.Records();
-      break;
+      return _recommendations.Records();
     case Kind::GET_REQUEST:
-      _shown = _requests.Records();
-      break;
+      return _requests.Records();
     case Kind::BLACK_LIST:
-      _shown = _blocked.Records();
-      break;
+      return _blocked.Records();
+    default:
+      return SortedFriends();
   }
-  _textEmpty->text = _shown.empty() ? EMPTY_TEXTS[int(_kind)] : "";
-  _list->SetItemCount(int(_shown.size()));
+}
+void FriendWindow::UpdateScrollView() {
+  const auto players = ShownPlayers();
+  _textEmpty->text = players.empty() ? EMPTY_TEXTS[int(_kind)] : "";
+  _list->Show<FriendWindowParts>(
+      players, [this](auto& row, auto& player) { row.Init(_kind, *player, this, _collectedToday); });
 }
 void FriendWindow::UpdateUIText(int sentToday) {
   auto countIn = [](const Players& players, int state) {

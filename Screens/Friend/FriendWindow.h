@@ -33,6 +33,7 @@ class FriendWindow : public VantorWindow {
   void UpdateScrollView();
   void UpdateUIText(int sentToday);
   std::vector<Players::Ref> SortedFriends() const;
+  std::vector<Players::Ref> ShownPlayers() const;
 
   Engine::Task<> SetTabButtonEvent(Kind tab);
   Engine::Task<> LoadRecommendations();
@@ -56,7 +57,6 @@ class FriendWindow : public VantorWindow {
   Engine::Action<> _showBadgeAction;
   Kind _kind = Kind::TOP;
   Players _requests, _blocked, _recommendations;
-  std::vector<Players::Ref> _shown;
   int _collectedToday = 0;
   std::string _lastSearchedText;
 };

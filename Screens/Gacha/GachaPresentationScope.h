@@ -5,13 +5,13 @@
 
 class GachaPresentationScope {
  public:
-  GachaPresentationScope() { Allow(false); }
-  ~GachaPresentationScope() { Allow(true); }
+  GachaPresentationScope() { AllowMissionNotes(false); }
+  ~GachaPresentationScope() { AllowMissionNotes(true); }
   GachaPresentationScope(const GachaPresentationScope&) = delete;
 
  private:
-  static void Allow(bool on) {
-    BackKeyAcceptor::SetEnabled(on);
+  static void AllowMissionNotes(bool on) {
     if (auto hub = Common::Inst()) hub->ClearMissionInfo.CanDisplay = on;
   }
+  BackKeyOffScope _noBackKey;
 };

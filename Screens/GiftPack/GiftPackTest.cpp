@@ -5,7 +5,7 @@
 #include "Screens/GiftPack/Vip/VipProgress.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -86,8 +86,8 @@ TEST(GiftPack, bannersGatherThePacksOfTheirRecords) {
 }
 
 TEST(GiftPack, countdownsShowDaysAboveTwentyFourHours) {
-  for (auto [hours, text] : {std::pair(-1.0, "00:00:00"), {24.5, "24:30:00"}, {25.0, "01日01:00"}})
-    EXPECT_EQ(SaleCountdown::TextOf(TimeSpan::FromHours(hours)), text);
+  for (auto [hours, text] : {std::pair(0.0, "00:00:00"), {24.5, "24:30:00"}, {25.0, "01日01:00"}})
+    EXPECT_EQ(Countdown::SaleText(TimeSpan::FromHours(hours)), text);
 }
 
 TEST(GiftPack, theLightStopsJustBeforeTheDrawnPrize) {

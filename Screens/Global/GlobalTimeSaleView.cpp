@@ -4,6 +4,7 @@
 #include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -16,7 +17,7 @@ static std::string LeftText(TimeSpan left) {
   const int hours = int(left.TotalHours());
   return "<size=20><color=#FAFAFABF>終了まで</size></color> " +
          (hours > 24 ? Format("{0:D2}日 {1:D2}:{2:D2}", hours / 24, hours % 24, left.Minutes())
-                     : Format("{0:D2}:{1:D2}:{2:D2}", hours, left.Minutes(), left.Seconds()));
+                     : TimeSpanExtensions::ToClockString(left));
 }
 
 GlobalTimeSaleView::GlobalTimeSaleView() = default;

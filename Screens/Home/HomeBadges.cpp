@@ -8,55 +8,67 @@
 #include "Scripts/Common/UserData/UserData.h"
 
 namespace {
-constexpr std::pair<const char*, bool UserDataRecords::*> STORED_FLAGS[]{
-    {"IsPvpBadgeActive", &UserDataRecords::IsPvpBadgeActive},
-    {"IsPvpHighBadgeActive", &UserDataRecords::IsPvpHighBadgeActive},
-    {"IsPvpExtraBadgeActive", &UserDataRecords::IsPvpExtraBadgeActive},
-    {"IsPvpGloryBadgeActive", &UserDataRecords::IsPvpGloryBadgeActive},
-    {"IsPvpSurvivalBadgeActive", &UserDataRecords::IsPvpSurvivalBadgeActive},
-    {"IsSugorokuBadgeActive", &UserDataRecords::IsSugorokuBadgeActive},
-    {"IsDispatchMissionBadgeActive", &UserDataRecords::IsDispatchMissionBadgeActive},
-    {"IsAchievementBadgeActive", &UserDataRecords::IsAchievementBadgeActive},
-    {"IsTheaterRoomBadgeActive", &UserDataRecords::IsTheaterRoomBadgeActive},
-    {"IsJobBuffBadgeActive", &UserDataRecords::IsJobBuffBadgeActive},
-    {"IsPvpGloryBuffBadgeActive", &UserDataRecords::IsPvpGloryBuffBadgeActive},
-    {"IsFriendPointBadgeActive", &UserDataRecords::IsFriendPointBadgeActive},
-    {"HasPreregisterReward", &UserDataRecords::HasPreregisterReward},
-    {"EnableReceiveElderBadge", &UserDataRecords::EnableReceiveElderBadge}};
+GlobalMenu& Menu() { return *Common::Inst()->GlobalMenu(); }
+template <bool UserDataRecords::* flag>
+void Keep(bool isLit) {
+  UserData::Inst().*flag = isLit;
+}
 
-bool Flag(const APIResult& reply, const char* key) { return reply.GetValue(key, 0) != 0; }
+struct Badge {
+  const char* key;  // in the reply
+  void (*light)(bool isLit);
+};
+constexpr Badge AT_ONCE[]{
+    {"NewMail", [](bool isLit) { Menu().ButtonGroupView->SetMailAttentionActive(isLit); }},
+    {"BadgeGiftPack", [](bool isLit) { Menu().ButtonGroupView->SetShopAttentionActive(isLit); }},
+    {"IsExistFreeGacha", [](bool isLit) { Menu().globalFooter->SetGachaFreeIcon(isLit); }},
+    {"IsStepUpGachaEvent", [](bool isLit) { Menu().globalFooter->SetGachaStepUpEventIcon(isLit); }},
+    {"IsNewsBadgeActive", Keep<&UserDataRecords::IsNewsBadgeActive>}};
+constexpr Badge LATER[]{
+    {"IsPvpBadgeActive", Keep<&UserDataRecords::IsPvpBadgeActive>},
+    {"IsPvpHighBadgeActive", Keep<&UserDataRecords::IsPvpHighBadgeActive>},
+    {"IsPvpExtraBadgeActive", Keep<&UserDataRecords::IsPvpExtraBadgeActive>},
+    {"IsPvpGloryBadgeActive", Keep<&UserDataRecords::IsPvpGloryBadgeActive>},
+    {"IsPvpSurvivalBadgeActive", Keep<&UserDataRecords::IsPvpSurvivalBadgeActive>},
+    {"IsSugorokuBadgeActive", Keep<&UserDataRecords::IsSugorokuBadgeActive>},
+    {"IsDispatchMissionBadgeActive", Keep<&UserDataRecords::IsDispatchMissionBadgeActive>},
+    {"IsAchievementBadgeActive", Keep<&UserDataRecords::IsAchievementBadgeActive>},
+    {"IsTheaterRoomBadgeActive", Keep<&UserDataRecords::IsTheaterRoomBadgeActive>},
+    {"IsJobBuffBadgeActive", Keep<&UserDataRecords::IsJobBuffBadgeActive>},
+    {"IsPvpGloryBuffBadgeActive", Keep<&UserDataRecords::IsPvpGloryBuffBadgeActive>},
+    {"IsFriendPointBadgeActive", Keep<&UserDataRecords::IsFriendPointBadgeActive>},
+    {"HasPreregisterReward", Keep<&UserDataRecords::HasPreregisterReward>},
+    {"EnableReceiveElderBadge", Keep<&UserDataRecords::EnableReceiveElderBadge>},
+    {"IsLevelSyncBadgeActive", LevelSyncAPI::SetDisplayBadge},
+    {"IsMarketBadgeActive", MarketSceneManager::SetDisplayBadge}};
+
+void Light(std::span<const Badge> badges, const APIResult& reply) {
+  for (auto& badge : badges) badge.light(reply.GetValue(badge.key, 0) != 0);
+}
 
 void RefreshMenu(const APIResult& reply) {
-  auto menu = Common::Inst()->GlobalMenu();
-  auto buttons = menu->ButtonGroupView;
+  auto buttons = Menu().ButtonGroupView;
   buttons->SetMissionAttentionActive(reply.GetValue("NewMissionReward", 0));
   buttons->SetTalkAttentionActive(reply.GetValue("NewTalkMessage", 0));
   buttons->SetEventRewardUpIcon(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
   buttons->CheckShowBadgeBagItem();
   buttons->SetDispatchMissionBadgeActive(UserData::Inst().IsDispatchMissionBadgeActive);
   buttons->SetControlMenuBadge();
-  menu->UserInfoView->SetAchievementAttentionActive(reply.GetValue("NewAchievementReward", 0) == 1);
-  menu->UserInfoView->SwitchActivateAttentionVip();
-  menu->globalFooter->UpdateFieldBadge();
-  menu->globalFooter->UpdateTerritoryBadge();
+  Menu().UserInfoView->SetAchievementAttentionActive(reply.GetValue("NewAchievementReward", 0) == 1);
+  Menu().UserInfoView->SwitchActivateAttentionVip();
+  Menu().globalFooter->UpdateFieldBadge();
+  Menu().globalFooter->UpdateTerritoryBadge();
 }
 }  // namespace
 
 void HomeBadges::ApplyIndex(const APIResult& reply) {
-  auto menu = Common::Inst()->GlobalMenu();
-  menu->ButtonGroupView->SetMailAttentionActive(Flag(reply, "NewMail"));
-  menu->ButtonGroupView->SetShopAttentionActive(Flag(reply, "BadgeGiftPack"));
-  menu->TimeSaleView->UpdateTimeSaleData(reply);
-  menu->globalFooter->SetGachaFreeIcon(Flag(reply, "IsExistFreeGacha"));
-  menu->globalFooter->SetGachaStepUpEventIcon(Flag(reply, "IsStepUpGachaEvent"));
-  menu->KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0),
-                                        reply.GetValue("KeepGachaDrawCount", 0));
-  UserData::Inst().IsNewsBadgeActive = Flag(reply, "IsNewsBadgeActive");
+  Light(AT_ONCE, reply);
+  Menu().TimeSaleView->UpdateTimeSaleData(reply);
+  Menu().KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0),
+                                         reply.GetValue("KeepGachaDrawCount", 0));
 }
 void HomeBadges::ApplySeparated(const APIResult& reply) {
-  for (auto& [key, flag] : STORED_FLAGS) UserData::Inst().*flag = Flag(reply, key);
-  LevelSyncAPI::SetDisplayBadge(Flag(reply, "IsLevelSyncBadgeActive"));
-  MarketSceneManager::SetDisplayBadge(Flag(reply, "IsMarketBadgeActive"));
+  Light(LATER, reply);
   LabyrinthAPI::SetHubResult(reply);
   RefreshMenu(reply);
 }

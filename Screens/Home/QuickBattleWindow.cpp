@@ -13,6 +13,7 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -20,7 +21,6 @@
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/GiftPackConst.h"
-#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -34,7 +34,7 @@ Task<> QuickBattleWindow::Init(Token token) {
   if (OnClickReceive) OnClickReceive(this, false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ShowState();
-  UpdateTime().Forget();
+  CountDown(_textTime, ServerTimeKeeper::Inst().NextDate());
 }
 void QuickBattleWindow::ShowState() {
   auto& now = *UserData::Inst().USER_AREA_STAGE;
@@ -49,13 +49,6 @@ void QuickBattleWindow::ShowState() {
   _textCost->text = std::to_string(cost);
   _textCost->color = isEnough ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_NOT_ENOUGH;
   _buttonYes->OnlyOnClick(this, [this, isEnough] { return Receive(isEnough); });
-}
-Task<> QuickBattleWindow::UpdateTime() {
-  auto& clock = ServerTimeKeeper::Inst();
-  const DateTime reset = clock.NextDate();
-  for (;; co_await Seconds(.5, token())) {
-    _textTime->text = TimeSpanExtensions::ToClockString(std::max(reset - clock.Now(), TimeSpan()));
-  }
 }
 
 Task<> QuickBattleWindow::Receive(bool canReceive) {

@@ -12,7 +12,6 @@ class QuickBattleWindow : public VantorWindow {
 
  private:
   void ShowState();
-  Engine::Task<> UpdateTime();
   Engine::Task<> Receive(bool canReceive);
   static void ReloadHomeScene();
 

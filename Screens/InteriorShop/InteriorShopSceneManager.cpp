@@ -32,8 +32,7 @@ static Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
 Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
   SetPanelTitleView("インテリアショップ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
   _buttonReturn->OnlyOnClick(this, GoBack);
-  _cachedList->Init(_goodsTemplate);
-  _cachedList->OnShowItem.Add(this, &InteriorShopSceneManager::SetContent);
+  _cachedList->Init(_goodsTemplate, _rootNotExistIndicator);
   _categoryButtons->Init({this, &InteriorShopSceneManager::LoadDataIfNeeded});
   ShowStorage(co_await Server::Change("InteriorShop", "index").With(token()));
   _totalInteriorPanel->OverrideOnClickAddBtn({this, &InteriorShopSceneManager::OnClickAddStorage});
@@ -84,15 +83,11 @@ void InteriorShopSceneManager::ShowStorage(const APIResult& reply) {
   _totalInteriorPanel->UpdateInteriorAmount(_hotel.max_interior_amount);
 }
 void InteriorShopSceneManager::UpdateView() {
-  _shownGoods = _goodsCaches.Get(_subCategoryId);
-  _rootNotExistIndicator->SetActive(_shownGoods.empty());
-  _cachedList->SetItemCount(int(_shownGoods.size()));
+  _cachedList->Show<InteriorShopGoodsIcon>(_goodsCaches.Get(_subCategoryId), [this](auto& icon, auto& goods) {
+    icon.Init(goods, {this, [this, goods] { return BuyGoods(goods); }});
+  });
   CurrencyViewExtensions::SetupByItem(_mainResourceView, int(ItemId::GOLD));
   CurrencyViewExtensions::SetupByItem(_subResourceView, int(ItemId::FREE_GEM), CurrencyViewExtensions::OWNED,
                                       [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   _navigator->ShowSerif(_naviSelifs).Forget();
-}
-void InteriorShopSceneManager::SetContent(Ptr<Element> item, int index) {
-  const auto goods = _shownGoods[index];
-  item->Get<InteriorShopGoodsIcon>()->Init(goods, {this, [this, goods] { return BuyGoods(goods); }});
 }

@@ -25,7 +25,6 @@ class InteriorShopSceneManager : public BaseLoadWaitScreen {
   void OnClickAddStorage();
   void ShowStorage(const APIResult& reply);
   void UpdateView();
-  void SetContent(Engine::Ptr<Engine::Element> item, int index);
 
   Engine::Ptr<HotelTotalInteriorPanel> _totalInteriorPanel;
   Engine::Ptr<InteriorShopCategoryButtons> _categoryButtons;
@@ -38,6 +37,5 @@ class InteriorShopSceneManager : public BaseLoadWaitScreen {
   int _subCategoryId = 1;
   UserHotel _hotel;
   Engine::Map<int, std::vector<InteriorShopGoods>> _goodsCaches;  // by sub-category
-  std::vector<InteriorShopGoods> _shownGoods;
   std::vector<std::string> _naviSelifs;
 };

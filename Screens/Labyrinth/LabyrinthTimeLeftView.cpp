@@ -4,6 +4,7 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/LabyrinthRecords.h"
 #include "Scripts/Const/LabyrinthConst.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -25,7 +26,7 @@ void LabyrinthTimeLeftView::UpdateTimeLeftView(const LabyrinthRecords& run) {
   const TimeSpan left = std::max(run.LeftTime - ServerTimeKeeper::Inst().Now(), TimeSpan());
   const int thirds = ElapsedThirds(run.CloseMinuteTime, float(left.TotalMinutes()));
   const int color = std::min(thirds, BATTERY_VIEW_COUNT - 1);
-  _txtLeftTime->text = Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
+  _txtLeftTime->text = TimeSpanExtensions::ToClockString(left);
   _txtLeftTime->color = LIMIT_TIME_COLOR_LIST[color];
   for (int index = 0; auto& cell : _imgBattery) {
     cell->SetEnabled(index++ >= thirds);

@@ -1,5 +1,7 @@
 #include "Screens/Legion/LegionDiscardTime.h"
 
+#include "Scripts/Utils/TextExtensions.h"
+
 using namespace Engine;
 
 FIELDS_IN(LegionDiscardTime, Component, _txtTime)
@@ -11,7 +13,7 @@ void LegionDiscardTime::Init(TimeSpan diffTime, Action<> action) {
 Routine LegionDiscardTime::CountDown(TimeSpan left, Action<> action) {
   do {
     left = std::max(left - TimeSpan{TimeSpan::SECOND}, {});
-    _txtTime->text = Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
+    _txtTime->text = TimeSpanExtensions::ToClockString(left);
     co_await Seconds(1);
   } while (left > TimeSpan{});
   action();

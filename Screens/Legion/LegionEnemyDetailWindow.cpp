@@ -7,8 +7,8 @@
 #include "Screens/Legion/LegionPlacement.h"
 #include "Screens/Legion/LegionTileIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/PanelValueView.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/TextExtensions.h"
 

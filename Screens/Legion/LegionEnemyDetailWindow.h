@@ -4,11 +4,11 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Const/ConstLegion.h"
 
+class Countdown;
 class LegionCell;
 class LegionCurseIcon;
 class LegionTileIcon;
 class PanelValueView;
-class SaleCountdown;
 struct MstLegionObject;
 
 class LegionEnemyDetailItemView : public Engine::Component {
@@ -23,7 +23,7 @@ class LegionEnemyDetailItemView : public Engine::Component {
   Engine::Ptr<PanelValueView> _totalPower;
   Engine::Ptr<Engine::SceneObject> _rootNoEnemy, _rootEnemy, _rootCleared;
   LegionEnemyUnitListIcon::Row _unitIcons;
-  Engine::Ptr<SaleCountdown> _healTime;
+  Engine::Ptr<Countdown> _healTime;
   std::vector<Engine::Color> _difficultyColors;
 };
 

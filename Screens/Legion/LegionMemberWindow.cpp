@@ -45,9 +45,6 @@ void LegionMemberWindow::SetResult(const APIResult& reply) {
 }
 void LegionMemberWindow::SetView() {
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<LegionMemberItem>()->Init(_legionMemberList[index]);
-  });
   _txtLegionId->text = std::to_string(_legionData.legion_id);
 
   const bool canChange = _showSetting && IsLedByPlayer();
@@ -65,7 +62,7 @@ void LegionMemberWindow::UpdateView() {
   GuildRules::LoadEmblem(_imgEmblem, _legionData.emblem_id);
   _txtLegionName->text = _legionData.name;
   _txtLegionMemberCount->text = std::to_string(_legionData.member_count);
-  _verticalList->SetItemCount(int(_legionMemberList.size()));
+  _verticalList->Show<LegionMemberItem>(_legionMemberList);
 }
 bool LegionMemberWindow::IsLedByPlayer() const {
   using enum ConstLegion::PositionType;

@@ -39,8 +39,7 @@ void LegionOccupancyCellWindow::Create(Action<> onUpdateMap) {
                                         [onUpdateMap](auto window) { window->_onUpdateMap = onUpdateMap; });
 }
 Task<> LegionOccupancyCellWindow::Init(Token) {
-  _verticalList->Init(_scrollItemTemplate);
-  _verticalList->OnShowItem.Add(this, &LegionOccupancyCellWindow::ShowItem);
+  _verticalList->Init(_scrollItemTemplate, _objNotExist);
   _tabGroup->Init(LegionAPI::Inst()->MstLegionMapAreaDict);
   _tabGroup->OnChangeTab = {this, [this](int areaId) {
                               _currentSelectArea = areaId;
@@ -51,24 +50,21 @@ Task<> LegionOccupancyCellWindow::Init(Token) {
 }
 void LegionOccupancyCellWindow::UpdateScrollView() {
   const auto store = LegionAPI::Inst();
-  _shownVenues.clear();
+  std::vector<LegionCell*> venues;
   for (auto& venue : store->GetOwnVenues())
     if (auto* cell = store->FindCell(venue->x, venue->y);
         cell && (_currentSelectArea == LegionMapAreaTabGroup::ALL || cell->a == _currentSelectArea))
-      _shownVenues.push_back(cell);
-  _verticalList->SetItemCount(int(_shownVenues.size()));
-  _objNotExist->SetActive(_shownVenues.empty());
+      venues.push_back(cell);
+  _verticalList->Show(std::move(venues), this, &LegionOccupancyCellWindow::ShowItem);
 }
-void LegionOccupancyCellWindow::ShowItem(Ptr<Element> item, int index) {
-  LegionCell* cell = _shownVenues[index];
+void LegionOccupancyCellWindow::ShowItem(LegionOccupancyCellItem& row, LegionCell* cell, int index) {
   auto goTo = [cell] {
     LegionAPI::Inst()->SetGoToCell(cell->x, cell->y);
     Common::Inst()->WindowManager->CloseAllWindow().Forget();
   };
-  item->object()->name = Format("Venue{0}", index + 1);
-  item->Get<LegionOccupancyCellItem>()->Init(*cell, {this, goTo},
-                                             {this, [this, cell] { return OnClickDiscard(cell); }},
-                                             {this, [this, cell] { return OnClickPlacement(cell); }});
+  row.object()->name = Format("Venue{0}", index + 1);
+  row.Init(*cell, {this, goTo}, {this, [this, cell] { return OnClickDiscard(cell); }},
+           {this, [this, cell] { return OnClickPlacement(cell); }});
 }
 Task<> LegionOccupancyCellWindow::OnClickDiscard(LegionCell* cell) {
   if (!co_await LegionDiscardCellWindow::Ask(cell).With(token())) co_return;

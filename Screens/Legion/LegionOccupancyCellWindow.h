@@ -30,7 +30,7 @@ class LegionOccupancyCellWindow : public VantorWindow {
 
  private:
   void UpdateScrollView();
-  void ShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void ShowItem(LegionOccupancyCellItem& row, LegionCell* cell, int index);
   Engine::Task<> OnClickDiscard(LegionCell* cell);
   Engine::Task<> OnClickPlacement(LegionCell* cell);
 
@@ -38,7 +38,6 @@ class LegionOccupancyCellWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::SceneObject> _scrollItemTemplate, _objNotExist;
 
-  std::vector<LegionCell*> _shownVenues;
   int _currentSelectArea = 0;
   Engine::Action<> _onUpdateMap;
 };

@@ -26,28 +26,24 @@ void LegionSlotSetWindow::Init(int stamina, Idols userUnitList) {
     _isDecided = true;
     Close();
   });
-  _verticalList->Init(_iconTemplate);
-  _verticalList->OnShowItem.Add(
-      this, [this](Ptr<Element> item, int index) { OnShowItem(*item->Get<UnitListIcon>(), index); });
+  _verticalList->Init(_iconTemplate, _notFoundTips);
   for (int job = ALL_JOBS; auto& filter : _jobFilterButtonList)
     filter->Button()->OnlyOnClick(this, [this, job = job++] { SelectJob(job); });
   SelectJob(ALL_JOBS);
 }
 void LegionSlotSetWindow::SelectJob(int job) {
   for (int each = ALL_JOBS; auto& filter : _jobFilterButtonList) filter->SetSelected(each++ == job);
-  _filteredUserUnitList = _userUnitList;
-  std::erase_if(_filteredUserUnitList,
-                [job](auto& idol) { return job != ALL_JOBS && idol->MstUnit()->job != job; });
-  _verticalList->SetItemCount(int(_filteredUserUnitList.size()));
-  _notFoundTips->SetActive(_filteredUserUnitList.empty());
+  auto idols = _userUnitList;
+  std::erase_if(idols, [job](auto& idol) { return job != ALL_JOBS && idol->MstUnit()->job != job; });
+  _verticalList->Show(std::move(idols), this, &LegionSlotSetWindow::OnShowItem);
 }
 void LegionSlotSetWindow::SelectUnit(int64_t userUnitId) {
   _selectUserUnitId = userUnitId;
   _btnExecuteSetUnit->interactable = true;
   _verticalList->UpdateItemList();
 }
-void LegionSlotSetWindow::OnShowItem(UnitListIcon& icon, int index) {
-  const int64_t id = _filteredUserUnitList[index]->user_unit_id;
+void LegionSlotSetWindow::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& idol, int index) {
+  const int64_t id = idol->user_unit_id;
   icon.object()->name = Format("Candidate{0}", index + 1);
   icon.Set(id);
   icon.SetSelectIndicatorActive(id == _selectUserUnitId);

@@ -20,7 +20,7 @@ class LegionSlotSetWindow : public VantorWindow {
   void Init(int stamina, Idols userUnitList);
   void SelectJob(int job);
   void SelectUnit(int64_t userUnitId);
-  void OnShowItem(UnitListIcon& icon, int index);
+  void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& idol, int index);
 
   Engine::Ptr<Engine::Button> _btnExecuteSetUnit;
   Engine::Ptr<CachedVerticalList> _verticalList;
@@ -28,7 +28,7 @@ class LegionSlotSetWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textEnergy;
   std::vector<Engine::Ptr<FilterButton>> _jobFilterButtonList;  // by job
 
-  Idols _userUnitList, _filteredUserUnitList;
+  Idols _userUnitList;
   int64_t _selectUserUnitId = 0;
   bool _isDecided = false;
 };

@@ -37,16 +37,14 @@ void LegionUnitPlacementWindow::Init(const LegionCell& cell) {
   _textCondition->text = LegionPlacement::ConditionText(cell, lowerRank);
   OnAwaitedClick(_btnExecute, this, &LegionUnitPlacementWindow::Execute);
 
+  std::vector<std::shared_ptr<UserUnit>> idols;
   for (auto& idol : UserData::Inst().USER_UNIT_LIST)
-    if (LegionPlacement::Qualifies(*idol, cell, lowerRank)) _userUnitList.push_back(idol);
-  _objNoExistUnit->SetActive(_userUnitList.empty());
-  _verticalList->Init(_iconTemplate);
-  _verticalList->OnShowItem.Add(
-      this, [this](Ptr<Element> item, int index) { OnShowItem(*item->Get<UnitListIcon>(), index); });
+    if (LegionPlacement::Qualifies(*idol, cell, lowerRank)) idols.push_back(idol);
+  _verticalList->Init(_iconTemplate, _objNoExistUnit);
   const auto status = store->UserLegionMapStatusList.GetCell(cell.x, cell.y);
   Select(status ? status->user_unit_id : 0);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->SetItemCount(int(_userUnitList.size()));
+  _verticalList->Show(std::move(idols), this, &LegionUnitPlacementWindow::OnShowItem);
 }
 void LegionUnitPlacementWindow::Select(int64_t userUnitId) {
   const bool isChosen = userUnitId > 0;
@@ -62,8 +60,9 @@ void LegionUnitPlacementWindow::Select(int64_t userUnitId) {
              : "会場のドリームファンドが\nアップします";
   _verticalList->UpdateItemList();
 }
-void LegionUnitPlacementWindow::OnShowItem(UnitListIcon& icon, int index) {
-  const int64_t id = _userUnitList[index]->user_unit_id;
+void LegionUnitPlacementWindow::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& idol,
+                                           int index) {
+  const int64_t id = idol->user_unit_id;
   auto* object = OtherObjectOf(id);
   icon.object()->name = Format("Resident{0}", index + 1);
   icon.Set(id);

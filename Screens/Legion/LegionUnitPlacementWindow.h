@@ -19,7 +19,7 @@ class LegionUnitPlacementWindow : public VantorWindow {
   using VantorWindow::Init;
   void Init(const LegionCell& cell);
   void Select(int64_t userUnitId);
-  void OnShowItem(UnitListIcon& icon, int index);
+  void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& idol, int index);
   const LegionCell* OtherVenueOf(int64_t userUnitId) const;
   const MstLegionObject* OtherObjectOf(int64_t userUnitId) const;  // what stands on that venue
   Engine::Task<> Execute();
@@ -33,7 +33,6 @@ class LegionUnitPlacementWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
 
   const LegionCell* _cell = nullptr;
-  std::vector<std::shared_ptr<UserUnit>> _userUnitList;
   int64_t _selectUserUnitId = 0;
   bool _isDecided = false;
 };

@@ -1,5 +1,7 @@
 #include "Screens/Legion/LegionUnitSlotWindow.h"
 
+#include <ranges>
+
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionSlotSetWindow.h"
 #include "Screens/Legion/LegionUnitListIcon.h"
@@ -28,12 +30,13 @@ Task<> LegionUnitSlotWindow::Init(Token token) {
   co_await LegionAPI::Inst()->GetSlotStatusAsync().With(token);
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);
   _cachedList->Init(_slotContentTemplate);
-  _cachedList->OnShowItem.Add(this, [this](Ptr<Element> item, int index) {
-    OnShowItem(*item->Get<LegionUnitListIcon>(), index + 1);
-  });
-  _cachedList->SetItemCount(ConstLegion::MAX_UNIT_SLOT_COUNT);
+  ShowSlots();
 }
-void LegionUnitSlotWindow::OnShowItem(LegionUnitListIcon& icon, int slotId) {
+void LegionUnitSlotWindow::ShowSlots() {
+  _cachedList->Show(std::views::iota(1, ConstLegion::MAX_UNIT_SLOT_COUNT + 1), this,
+                    &LegionUnitSlotWindow::ShowSlot);
+}
+void LegionUnitSlotWindow::ShowSlot(LegionUnitListIcon& icon, int slotId) {
   const auto store = LegionAPI::Inst();
   const auto slot = std::ranges::find(store->UserLegionSlotList, slotId, &UserLegionUnitSlot::slot_id);
   icon.object()->name = Format("Slot{0}", slotId);
@@ -64,5 +67,5 @@ Task<> LegionUnitSlotWindow::OnUnsetUnitSlot(int slotId) {
 }
 Task<> LegionUnitSlotWindow::UpdateSlot(int slotId, int64_t userUnitId) {
   co_await LegionAPI::Inst()->UpdateSlot(slotId, userUnitId).With(token());
-  _cachedList->SetItemCount(ConstLegion::MAX_UNIT_SLOT_COUNT);
+  ShowSlots();
 }

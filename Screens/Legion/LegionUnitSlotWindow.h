@@ -16,7 +16,8 @@ class LegionUnitSlotWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  void OnShowItem(LegionUnitListIcon& icon, int slotId);
+  void ShowSlots();
+  void ShowSlot(LegionUnitListIcon& icon, int slotId);
   Engine::Task<> OnSetUnitSlot(UserLegionUnitSlot slot);
   Engine::Task<> OnUnsetUnitSlot(int slotId);
   Engine::Task<> UpdateSlot(int slotId, int64_t userUnitId);

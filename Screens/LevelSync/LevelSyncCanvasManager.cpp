@@ -90,12 +90,8 @@ void LevelSyncCanvasManager::SetupSlotList() {
     _order = order;
     ChangeSlots(LevelSyncAPI::SortSlot(order.ForServer())).Forget();
   });
-  _filterPanel->SetFilter(FILTER_KEY);
-  _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true);
-  _unitFilter->Subscribe(this, [this] { Refresh(); });
   _slotList->Init(*_gridLayout);
-  _slotList->OnShowItem.Add(this, &LevelSyncCanvasManager::OnShowItem);
-  Refresh();
+  _filterPanel->SetFilter(FILTER_KEY, {this, &LevelSyncCanvasManager::Refresh});
 }
 void LevelSyncCanvasManager::OpenSlotUnlockWindowAtStart() {
   const bool hasRoom = int(UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.size()) < LevelSyncRules::Capacity();
@@ -122,8 +118,8 @@ Task<> LevelSyncCanvasManager::ChangeSlots(Task<> request) {
 }
 void LevelSyncCanvasManager::Refresh() {
   ShowTotals();
-  _allSlotIdList = LevelSyncRules::SlotIds(*_unitFilter, _maxSlotCount);
-  _slotList->SetItemCount(int(_allSlotIdList.size()));
+  _slotList->Show(LevelSyncRules::SlotIds(_filterPanel->Filter(), _maxSlotCount), this,
+                  &LevelSyncCanvasManager::ShowSlot);
 }
 void LevelSyncCanvasManager::ShowTotals() {
   auto& slots = UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST;
@@ -133,11 +129,9 @@ void LevelSyncCanvasManager::ShowTotals() {
   for (auto& unit : LevelSyncRules::SlottedUnits()) power += UnitStatusCalcUtil::GetTotalPower(*unit);
   _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(power);
 }
-void LevelSyncCanvasManager::OnShowItem(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<LevelSyncSlotIcon>();
-  const int slotId = _allSlotIdList.at(size_t(index));
-  icon->Show(slotId, _order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER);
-  icon->SetOnClick([this, slotId] { OnClickSlot(slotId); });
+void LevelSyncCanvasManager::ShowSlot(LevelSyncSlotIcon& icon, int slotId) {
+  icon.Show(slotId, _order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER);
+  icon.SetOnClick([this, slotId] { OnClickSlot(slotId); });
 }
 
 void LevelSyncCanvasManager::OnClickSlot(int slotId) {

@@ -10,6 +10,7 @@ class DropDownUI;
 class LevelSyncLevelUpView;
 class LevelSyncLowLevelUnitView;
 class LevelSyncReinforceView;
+class LevelSyncSlotIcon;
 class UnitFilterManager;
 
 class LevelSyncCanvasManager : public BaseLoadWaitScreen {
@@ -32,7 +33,7 @@ class LevelSyncCanvasManager : public BaseLoadWaitScreen {
 
   void Refresh();
   void ShowTotals();
-  void OnShowItem(Engine::Ptr<Engine::Element> cell, int index);
+  void ShowSlot(LevelSyncSlotIcon& icon, int slotId);
   void OnClickSlot(int slotId);
   void OfferCoolTimeSkip(int slotId);
   Engine::Task<> SkipCoolTime(int slotId);
@@ -49,8 +50,6 @@ class LevelSyncCanvasManager : public BaseLoadWaitScreen {
   Engine::Ptr<Engine::Button> _btnReturn;
 
   HeaderCounters _counters;
-  std::shared_ptr<UnitFilter> _unitFilter;
   LevelSyncRules::Order _order;
-  std::vector<int> _allSlotIdList;
   int _maxSlotCount = 0, _tutorialContentID = 0, _runningRequests = 0;
 };

@@ -5,7 +5,6 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
-#include "Scripts/Common/UI/PressEvents.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -24,8 +23,8 @@ void LevelSyncLevelUpView::Init() {
     _costViews[i]->SetIconImage(int(LevelSyncLevelUpManager::CURRENCIES[i]));
     _costViews[i]->SetDescription(int(LevelSyncLevelUpManager::CURRENCIES[i]));
   }
-  _levelUpButton->OnPointerDown.Add(this, &LevelSyncLevelUpView::OnPointerDownReinforce);
-  _levelUpButton->OnPointerUp.Add(this, &LevelSyncLevelUpView::OnPointerUpReinforce);
+  _levelUpButton->began.Add(this, &LevelSyncLevelUpView::OnPointerDownReinforce);
+  _levelUpButton->ended.Add(this, &LevelSyncLevelUpView::OnPointerUpReinforce);
   _shortageButton->OnlyOnClick(this, &LevelSyncLevelUpView::OpenItemMissingWindow);
   SetReinforceView().Forget();
 }

@@ -4,7 +4,6 @@
 
 class CurrencyCostView;
 class LevelSyncStar;
-class PressEvents;
 
 class LevelSyncLevelUpView : public Engine::Component {
  public:
@@ -31,7 +30,7 @@ class LevelSyncLevelUpView : public Engine::Component {
   Engine::Ptr<Engine::Label> _textLevel, _textLevelLimit;
   std::vector<Engine::Ptr<LevelSyncStar>> _stars;
   std::vector<Engine::Ptr<CurrencyCostView>> _costViews;
-  Engine::Ptr<PressEvents> _levelUpButton;
+  Engine::Ptr<Engine::LongPress> _levelUpButton;  // from the first moment on
   Engine::Ptr<Engine::Button> _shortageButton;
   Engine::Ptr<Engine::SceneObject> _objMaxLevel, _objLevelUpLogo;
   float _animeWaitTime = 0;

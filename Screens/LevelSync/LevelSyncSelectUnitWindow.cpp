@@ -21,34 +21,22 @@ void LevelSyncSelectUnitWindow::Init(Ptr<LevelSyncCanvasManager> manager, int sl
     _order = order;
     UpdateSortView();
   });
-  _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, &LevelSyncSelectUnitWindow::OnShowItem);
-  _userUnitList = _filteredUserUnitList = LevelSyncRules::Candidates();
-  UpdateSortView();
-  SetFilter();
-}
-void LevelSyncSelectUnitWindow::SetFilter() {
-  _filterPanel->SetFilter(FILTER_KEY);
-  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->Subscribe(this, [this, filter] {
-    _filteredUserUnitList = filter->GetUserUnitListAfterFiltering(_userUnitList);
-    UpdateSortView();
-  });
+  _verticalList->Init(*_gridLayout, _objNotFoundTips);
+  _filterPanel->SetFilter(FILTER_KEY, {this, &LevelSyncSelectUnitWindow::UpdateSortView});
 }
 void LevelSyncSelectUnitWindow::UpdateSortView() {
-  LevelSyncRules::Sort(_filteredUserUnitList, _order);
+  auto units = _filterPanel->Filter().GetUserUnitListAfterFiltering(LevelSyncRules::Candidates());
+  LevelSyncRules::Sort(units, _order);
   Select(0);
-  _objNotFoundTips->SetActive(_filteredUserUnitList.empty());
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->SetItemCount(int(_filteredUserUnitList.size()));
+  _verticalList->Show(std::move(units), this, &LevelSyncSelectUnitWindow::OnShowItem);
 }
-void LevelSyncSelectUnitWindow::OnShowItem(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<UnitListIcon>();
-  const int64_t id = _filteredUserUnitList.at(size_t(index))->user_unit_id;
-  icon->Set(id);
-  icon->SetSelectIndicatorActive(id == _selectUserUnitId);
-  icon->RegisterOnClickAction([this, id] { Select(id); });
-  if (_order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER) icon->ShowUnitTotalPowerText();
+void LevelSyncSelectUnitWindow::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit) {
+  const int64_t id = unit->user_unit_id;
+  icon.Set(id);
+  icon.SetSelectIndicatorActive(id == _selectUserUnitId);
+  icon.RegisterOnClickAction([this, id] { Select(id); });
+  if (_order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER) icon.ShowUnitTotalPowerText();
 }
 void LevelSyncSelectUnitWindow::Select(int64_t userUnitId) {
   _selectUserUnitId = userUnitId;

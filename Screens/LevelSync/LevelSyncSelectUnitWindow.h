@@ -1,13 +1,13 @@
 // Chooses the idol for an open slot of the level sync.
 #pragma once
 #include "Screens/LevelSync/LevelSyncRules.h"
-#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class DropDownUI;
 class LevelSyncCanvasManager;
 class UnitFilterManager;
+class UnitListIcon;
 
 class LevelSyncSelectUnitWindow : public VantorWindow {
  public:
@@ -20,9 +20,8 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
-  void SetFilter();
   void UpdateSortView();
-  void OnShowItem(Engine::Ptr<Engine::Element> cell, int index);
+  void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
   void Select(int64_t userUnitId);
   Engine::Task<> SetUnitAsync(Engine::Ptr<LevelSyncCanvasManager> manager);
 
@@ -34,7 +33,6 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   Engine::Ptr<UnitFilterManager> _filterPanel;
 
   int _slotId = 0;
-  UnitFilter::List _userUnitList, _filteredUserUnitList;
   int64_t _selectUserUnitId = 0;
   LevelSyncRules::Order _order;
 };

@@ -1,7 +1,9 @@
 #include "Screens/LevelSync/LevelSyncSlotIcon.h"
 
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/UIParticle.h"
 
 using namespace Engine;
@@ -10,7 +12,7 @@ using SlotState = LevelSyncRules::SlotState;
 COMPONENT(LevelSyncSlotIcon)
 FIELDS_IN(LevelSyncSlotIcon, Component, _icon, _look, _txtLeftTimeCoolDown, _reinforceEffects)
 
-static constexpr float COUNTDOWN_INTERVAL = .5f, LOCKED_ALPHA = .4f;
+static constexpr float LOCKED_ALPHA = .4f;
 
 void LevelSyncSlotIcon::Show(int slotId, bool isShowTotalPower) {
   _slotId = slotId;
@@ -21,7 +23,7 @@ void LevelSyncSlotIcon::Show(int slotId, bool isShowTotalPower) {
     case SlotState::OCCUPIED:
       return SetCharaIcon(isShowTotalPower);
     case SlotState::COOL_TIME:
-      return SetAsCoolTimeSlot().Forget();
+      return SetAsCoolTimeSlot();
     case SlotState::OPEN:
       return SetAsOpenSlot();
     case SlotState::LOCKED:
@@ -40,7 +42,7 @@ void LevelSyncSlotIcon::PlayReinforceEffectEvent() {
 }
 
 void LevelSyncSlotIcon::InitIcon() {
-  _countdown.Renew(token());
+  CountDown(_txtLeftTimeCoolDown, {});
   _txtLeftTimeCoolDown->text = "";
   _look->alpha = 1;
   _icon->SetBlank();
@@ -50,15 +52,10 @@ void LevelSyncSlotIcon::SetCharaIcon(bool isShowTotalPower) {
   _icon->Set(LevelSyncRules::UnitIn(_slotId));
   if (isShowTotalPower) _icon->ShowUnitTotalPowerText();
 }
-Task<> LevelSyncSlotIcon::SetAsCoolTimeSlot() {
+void LevelSyncSlotIcon::SetAsCoolTimeSlot() {
   SetAsLockSlot();
-  const Token shown = _countdown.token();
-  for (TimeSpan left; (left = LevelSyncRules::RemainingCoolTime(_slotId)) > TimeSpan();) {
-    _txtLeftTimeCoolDown->text =
-        Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
-    co_await Seconds(COUNTDOWN_INTERVAL, shown);
-  }
-  Show(_slotId, false);
+  CountDown(_txtLeftTimeCoolDown, ServerTimeKeeper::Inst().Now() + LevelSyncRules::RemainingCoolTime(_slotId),
+            TimeSpanExtensions::ToClockString, {this, [this] { Show(_slotId, false); }});
 }
 void LevelSyncSlotIcon::SetAsOpenSlot() {
   _icon->SetPlusIndicator(true);

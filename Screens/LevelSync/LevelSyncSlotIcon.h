@@ -16,7 +16,7 @@ class LevelSyncSlotIcon : public Engine::Component {
  private:
   void InitIcon();
   void SetCharaIcon(bool isShowTotalPower);
-  Engine::Task<> SetAsCoolTimeSlot();
+  void SetAsCoolTimeSlot();
   void SetAsOpenSlot();
   void SetAsLockSlot();
 
@@ -25,5 +25,4 @@ class LevelSyncSlotIcon : public Engine::Component {
   Engine::Ptr<Engine::Label> _txtLeftTimeCoolDown;
   std::vector<Engine::Ptr<UIParticle>> _reinforceEffects;
   int _slotId = 0;
-  Engine::CancelSource _countdown;
 };

@@ -34,6 +34,7 @@ Task<> MailWindow::LoadData() {
   const Vector2 rowSize{0, _mailItem->Get<Element>()->size.y}, spacing{0, _verticalLayoutGroup->spacing.y};
   _verticalList->Init(_mailItem->object(), rowSize, spacing, 1, SHOW_ROWS);
   _verticalList->SetPadding(padding);
+  _verticalList->NotExist = _rootNoMail;
   bool isLoaded = false;
   const Finally closeEmpty([&isLoaded, window = Ptr(this)] {
     if (!isLoaded && window) window->Close();
@@ -62,17 +63,12 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
     unreceived |= fresh;
     receivable |= fresh && mail.GetValue("is_remind", 0) != 1;
   }
-  _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(this, [this, shown](Ptr<Element> view, int index) {
-    auto item = view->Get<MailItem>();
-    auto& mail = shown[size_t(index)];
-    item->Init(mail);
-    item->OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] {
+  _verticalList->Show<MailItem>(std::move(shown), [this](MailItem& item, const APIResult& mail) {
+    item.Init(mail);
+    item.OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] {
       LoadMailDetail(id).Forget();
     };
   });
-  _verticalList->SetItemCount(int(shown.size()));
-  _rootNoMail->SetActive(shown.empty());
   if (auto menu = Common::Inst()->GlobalMenu()) menu->SetMailAttentionActive(unreceived);
   _buttonReceiveAll->SetInteractable(receivable);
   _buttonReceiveAll->object()->SetActive(_currentTabIndex == TabIndexNew);

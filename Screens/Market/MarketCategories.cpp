@@ -38,12 +38,6 @@ std::optional<DateTime> NextReset(const MstMarketCategory& category, DateTime to
   return {};
 }
 
-std::string RemainingText(TimeSpan left) {
-  left = std::max(left, TimeSpan());
-  const std::string days = left.Days() > 0 ? Format("{0}日 ", left.Days()) : "";
-  return days + Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
-}
-
 void SortGoods(std::vector<MarketGoodsData>& goods) {
   SortBy(goods, Descending{&MarketGoodsData::CanBuy}, Descending{&MarketGoodsData::priority},
          &MarketGoodsData::goods_id);

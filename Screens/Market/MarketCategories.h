@@ -25,7 +25,6 @@ struct Refresh {
 Refresh NextRefresh(const MstMarketCategory& category, int updateCount);
 
 std::optional<Engine::DateTime> NextReset(const MstMarketCategory& category, Engine::DateTime today);
-std::string RemainingText(Engine::TimeSpan left);
 void SortGoods(std::vector<MarketGoodsData>& goods);
 
 }  // namespace MarketCategories

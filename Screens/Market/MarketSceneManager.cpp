@@ -34,6 +34,7 @@
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -192,7 +193,7 @@ void MarketSceneManager::RestartCountUp() { CountUpTime(_updateLineupCts.Renew(t
 Task<> MarketSceneManager::CountUpTime(Token token) {
   const auto reset = MarketCategories::NextReset(CurrentCategory(), Now().Date());
   while (Now().Date() <= _loadTime.Date()) {
-    _textTime->text = reset ? MarketCategories::RemainingText(*reset - Now()) : "-";
+    _textTime->text = reset ? TimeSpanExtensions::ToDaysAndClock(*reset - Now()) : "-";
     co_await Seconds(CLOCK_INTERVAL, Clock::UNSCALED, token);
   }
   _textTime->text = "00:00:00";

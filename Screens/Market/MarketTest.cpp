@@ -2,6 +2,7 @@
 #include "Screens/Market/MarketFallRiseButton.h"
 #include "Screens/Market/MarketGoodsData.h"
 #include "Scripts/Common/MasterData/MstMarket.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 using namespace MarketCategories;
@@ -33,8 +34,8 @@ TEST(Market, countsDownToTheNextDayOrMonth) {
   auto reset = [&](int type) {
     return NextReset(MstMarketCategory(Value::Map{{"update_type", type}}), now.Date());
   };
-  EXPECT_EQ(RemainingText(*reset(UPDATE_TYPE_DAY) - now), "12:00:00");
-  EXPECT_EQ(RemainingText(*reset(UPDATE_TYPE_MONTH) - now), "10日 12:00:00");
+  EXPECT_EQ(TimeSpanExtensions::ToDaysAndClock(*reset(UPDATE_TYPE_DAY) - now), "12:00:00");
+  EXPECT_EQ(TimeSpanExtensions::ToDaysAndClock(*reset(UPDATE_TYPE_MONTH) - now), "10日 12:00:00");
   EXPECT_FALSE(reset(9));
 }
 

@@ -21,11 +21,10 @@ Task<> NewsTopicPages::Build(std::vector<MstTopic> topics) {
   const int count = int(topics.size());
   pager->Init(count);
   scrollBannerUI->Init(topicTemplate->object(), topicTemplate->Get<Element>()->RectSize(), PAGE_VIEW_COUNT);
-  scrollBannerUI->OnShowItem.Add(this, [topics, pictures](Ptr<Element> page, int index) {
-    page->Get<TopicView>()->Init(pictures[index], topics[index].term);
-  });
   scrollBannerUI->OnShowItemPager.Add(this, [this](int index) { pager->SetPagerItem(index); });
-  scrollBannerUI->SetItemCount(count);
+  scrollBannerUI->Show<TopicView>(std::move(topics), [pictures](auto& page, auto& topic, int index) {
+    page.Init(pictures[size_t(index)], topic.term);
+  });
   if (count == 1) co_return scrollBannerUI->SetNotScroll();
   for (auto& arrow : {btnLeftArrow, btnRightArrow}) arrow->object()->SetActive(true);
   btnLeftArrow->OnlyOnClick(this, [this] { scrollBannerUI->FocusToPrev(); });

@@ -20,7 +20,6 @@ static constexpr int VISIBLE_ROWS = 3;
 static std::string FilterKey() {
   return ScreenNameToPathConverter::ConvertEnumToSceneName(ScreenName::PartyEdit);
 }
-static auto SharedFilter() { return GlobalUnitFilterCache::Inst().GetFilter(FilterKey(), true); }
 
 void PartyEditUnitList::Init(const PartyTeams& teams, const Rows& rows, SceneParametersPtr parameters) {
   _teams = &teams;
@@ -30,12 +29,13 @@ void PartyEditUnitList::Init(const PartyTeams& teams, const Rows& rows, ScenePar
   SetupScrollCache(rows);
 }
 void PartyEditUnitList::SetupFilter() {
-  auto last = SharedFilter();
+  auto last = GlobalUnitFilterCache::Inst().GetFilter(FilterKey(), true);
   last->CurrentFilterCamp = _parameters->GetValue(FILTER_KEY_CAMP, last->CurrentFilterCamp);
   last->CurrentFilterJob = _parameters->GetValue(FILTER_KEY_JOB, last->CurrentFilterJob);
   last->CurrentFilterUnitType = _parameters->GetValue(FILTER_KEY_UNIT_TYPE, last->CurrentFilterUnitType);
-  _filter->SetFilterKeepingChoice(FilterKey());
-  SharedFilter()->Subscribe(this, [this] { UpdateScrollView(_shownTeam); });
+  _filter->SetFilterKeepingChoice(FilterKey(), {this, [this] {
+                                                  if (_shownTeam) UpdateScrollView(*_shownTeam);
+                                                }});
 }
 void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
   auto item = rows.item ? rows.item->Clone(object()) : UnitListIcon::Create(object(), _iconScale)->object();
@@ -47,32 +47,23 @@ void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
   if (columns > 1) spacing.x = (width - float(columns) * size.x) / float(columns - 1);  // to the right edge
   _list->Init(item, size, spacing, columns, VISIBLE_ROWS);
   _list->IsPlayingAnimation = true;
-  _list->OnShowItem.Add(this, [this](Ptr<Element> shown, int index) { OnShowItem(shown, index); });
+  _list->NotExist = _rootNoUnit;
 }
 
 void PartyEditUnitList::UpdateScrollView(int shownTeam) {
   _shownTeam = shownTeam;
-  UpdateFilterUserUnitList();
-  _rootNoUnit->SetActive(_filterUserUnitList.empty());
-}
-void PartyEditUnitList::UpdateFilterUserUnitList() {
-  auto filter = SharedFilter();
-  auto before = std::exchange(_filterUserUnitList, filter->GetUserUnitListAfterFiltering(_teams->Units()));
-  _parameters->SetValue(FILTER_KEY_CAMP, filter->CurrentFilterCamp);
-  _parameters->SetValue(FILTER_KEY_JOB, filter->CurrentFilterJob);
-  _parameters->SetValue(FILTER_KEY_UNIT_TYPE, filter->CurrentFilterUnitType);
-  if (before == _filterUserUnitList)  // only the marks have changed: the list stays where it is
-    _list->UpdateItemList();
-  else
-    _list->SetItemCount(int(_filterUserUnitList.size()));
+  auto& filter = _filter->Filter();
+  _parameters->SetValue(FILTER_KEY_CAMP, filter.CurrentFilterCamp);
+  _parameters->SetValue(FILTER_KEY_JOB, filter.CurrentFilterJob);
+  _parameters->SetValue(FILTER_KEY_UNIT_TYPE, filter.CurrentFilterUnitType);
+  auto before = std::exchange(_filterUserUnitList, filter.GetUserUnitListAfterFiltering(_teams->Units()));
+  _list->KeepsPlace = before == _filterUserUnitList;  // only the marks have changed
+  _list->Show(_filterUserUnitList, this, &PartyEditUnitList::OnShowItem);
 }
 
-void PartyEditUnitList::OnShowItem(Ptr<Element> item, int index) {
-  auto icon = item->object()->GetInChildren<UnitListIcon>(true);
-  if (!icon || index >= int(_filterUserUnitList.size())) return;
-  const Unit unit = _filterUserUnitList[size_t(index)];
-  item->object()->SetActive(true);
-  item->object()->name = Format("UnitListIcon_{0}", index);
+void PartyEditUnitList::OnShowItem(Element& item, const Unit& unit, int index) {
+  auto icon = item.object()->GetInChildren<UnitListIcon>(true);
+  item.object()->name = Format("UnitListIcon_{0}", index);
   if (icon->UserUnit() != unit) {
     icon->Set(unit);
     icon->SetBadgeActive(false);
@@ -81,7 +72,7 @@ void PartyEditUnitList::OnShowItem(Ptr<Element> item, int index) {
     touch->LongPressAction = [unit] { UnitDetailWindow::Create(unit); };
   }
   UpdateUnitIcon(*icon, *unit);
-  if (_onUpdateScrollItem) _onUpdateScrollItem(item, unit);
+  if (_onUpdateScrollItem) _onUpdateScrollItem(Ptr(&item), unit);
 }
 void PartyEditUnitList::UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit) const {
   const auto slot = PartyTeams::SlotOf(unit);
@@ -94,6 +85,6 @@ void PartyEditUnitList::UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit)
   icon.SetOnGrowthSyncIndicatorActive(isBound || isFormedLink);
   icon.SetOffGrowthSyncIndicatorActive(!isBound && unit.CampId() == AppConstData::Unit::Camp::PASCUE);
   icon.SetSamePartyIndicatorActive(bool(place));
-  icon.SetOtherPartyIndicatorActive(place && place.team != _shownTeam ? place.team + 1 : 0);
+  icon.SetOtherPartyIndicatorActive(place && place.team != *_shownTeam ? place.team + 1 : 0);
   icon.SetBgGrayOut(isPartnerFormed || _teams->IsAlreadyInParty(unit));
 }

@@ -29,8 +29,7 @@ class PartyEditUnitList : public Engine::Component {
  private:
   void SetupFilter();
   void SetupScrollCache(const Rows& rows);
-  void UpdateFilterUserUnitList();
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void OnShowItem(Engine::Element& item, const Unit& unit, int index);
   void UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit) const;
 
   Engine::Ptr<CachedVerticalList> _list;
@@ -40,7 +39,7 @@ class PartyEditUnitList : public Engine::Component {
   float _iconScale = 1;
 
   const PartyTeams* _teams = nullptr;
-  int _shownTeam = 0;
+  std::optional<int> _shownTeam;  // none until the first is shown
   SceneParametersPtr _parameters;
   std::vector<Unit> _filterUserUnitList;
   OnUpdateScrollItem _onUpdateScrollItem;

@@ -1,6 +1,6 @@
 #include "Screens/Pvp/PvpTopContent.h"
 
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/Common/UI/Countdown.h"
 
 using namespace Engine;
 
@@ -13,9 +13,10 @@ void PvpTopContent::Init(bool isReleased, bool isOpened, std::string unlockedSta
   _releasedIndicator->SetActive(!isReleased);
   if (!isReleased) _txtUnlockedStageProgress->text = std::move(unlockedStage);
   _isOpened = isOpened;
-  _closeTime = DateTime::Parse(closeTimeStr);
+  const auto closeTime = DateTime::Parse(closeTimeStr);
   _txtCloseTime->text = std::move(closeTimeStr);
-  _shownSeconds.reset();
+  CountDown(_txtCloseTime, isOpened && closeTime ? *closeTime : DateTime(), GetCountUpStr,
+            {this, [this] { _isOpened = false; }});
 }
 std::string PvpTopContent::GetCountUpStr(TimeSpan remaining) {
   if (remaining <= TimeSpan()) return "シーズン期間 00:00:00";
@@ -24,11 +25,4 @@ std::string PvpTopContent::GetCountUpStr(TimeSpan remaining) {
     return Format("シーズン期間 {0:D1}:{1:D2}:{2:D2}", hours, remaining.Minutes(), remaining.Seconds());
   return Format("シーズン期間 {0:D1}日{1:D2}:{2:D2}:{3:D2}", remaining.Days(), remaining.Hours(),
                 remaining.Minutes(), remaining.Seconds());
-}
-void PvpTopContent::OnUpdate() {
-  if (!_isOpened || !_closeTime) return;
-  const TimeSpan remaining = *_closeTime - ServerTimeKeeper::Inst().Now();
-  _isOpened = remaining > TimeSpan();
-  const int64_t seconds = _isOpened ? remaining.ticks / TimeSpan::SECOND : -1;
-  if (std::exchange(_shownSeconds, seconds) != seconds) _txtCloseTime->text = GetCountUpStr(remaining);
 }

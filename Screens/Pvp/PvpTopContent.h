@@ -11,13 +11,8 @@ class PvpTopContent : public Engine::Component {
   bool IsOpened() const { return _isOpened; }
   static std::string GetCountUpStr(Engine::TimeSpan remaining);
 
- protected:
-  void OnUpdate() override;
-
  private:
   Engine::Ptr<Engine::SceneObject> _releasedIndicator;  // shown while it is not released
   Engine::Ptr<Engine::Label> _txtUnlockedStageProgress, _txtCloseTime;
-  std::optional<Engine::DateTime> _closeTime;
-  std::optional<int64_t> _shownSeconds;
   bool _isOpened = false;
 };

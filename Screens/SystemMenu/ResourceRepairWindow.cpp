@@ -24,14 +24,10 @@ Task<> ResourceRepairWindow::ModifyResource(Token token) {
   TouchGuardScope guard;
   SoundManager::Inst()->UnloadCacheAll();
   co_await Common::Inst()->AssetCatalog->ClearAllCaches();
-  BackKeyAcceptor::SetEnabled(false);
   BulkDownloadController::ClearSaveUnitIDList();
-  Tell("リソース修復完了", "リソース修復が完了しました。").Then([token] {
-    Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget();
-  });
-}
-Task<> ResourceRepairWindow::Reboot(Token token) {
+  const BackKeyOffScope noBackKey;
+  guard.Release();
+  co_await Tell("リソース修復完了", "リソース修復が完了しました。").With(token);
   SoundManager::Inst()->StopBGM();
   co_await World::current->scenes.Load("AppLaunch", SceneMode::SINGLE, token);
-  BackKeyAcceptor::SetEnabled(true);
 }

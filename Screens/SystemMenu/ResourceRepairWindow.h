@@ -11,7 +11,6 @@ class ResourceRepairWindow : public VantorWindow {
 
  private:
   static Engine::Task<> ModifyResource(Engine::Token token);
-  static Engine::Task<> Reboot(Engine::Token token);
 
   Engine::Ptr<Engine::Button> _executionButton, _cancelButton;
 };

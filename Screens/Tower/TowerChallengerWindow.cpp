@@ -16,12 +16,8 @@ void TowerChallengerWindow::Create(std::vector<UserTowerChallenger> neighborList
       [neighborList](Ptr<TowerChallengerWindow> window) { window->Init(neighborList); });
 }
 void TowerChallengerWindow::Init(std::vector<UserTowerChallenger> neighborList) {
-  _neighborList = std::move(neighborList);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   auto row = _challengerInfoTemplate->Get<Element>();
   _verticalList->Init(row->object(), row->size, _spacing, 1);
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> view, int index) {
-    view->Get<TowerChallengerInfo>()->Init(_neighborList[index]);
-  });
-  _verticalList->SetItemCount(int(_neighborList.size()));
+  _verticalList->Show<TowerChallengerInfo>(std::move(neighborList));
 }

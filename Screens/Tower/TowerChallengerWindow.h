@@ -19,5 +19,4 @@ class TowerChallengerWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::Button> _buttonClose;
   Engine::Vector2 _spacing;
-  std::vector<UserTowerChallenger> _neighborList;
 };

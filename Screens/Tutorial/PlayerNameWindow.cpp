@@ -3,7 +3,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -18,7 +17,6 @@ FIELDS_IN(PlayerNameWindow, VantorWindow, _textMessage, _subMessage, _inputName,
           _textInput)
 
 void PlayerNameWindow::Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
-  BackKeyAcceptor::SetEnabled(isShowCloseBtn);
   ShowWindow<PlayerNameWindow>(WindowName::PLAYER_NAME_WINDOW, [=](Ptr<PlayerNameWindow> w) {
     w->Init(userName, onSaveName, isShowCloseBtn);
   });
@@ -27,6 +25,7 @@ void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveNa
   _VuvirUserText = object()->Add<VuvirUserText>();
   _VuvirUserText->SdkHandler = Common::Inst()->VuvirNativeSdkHandler;
   _isShowCloseBtn = isShowCloseBtn;
+  if (!isShowCloseBtn) _noBackKey.emplace();
   _subMessage->object()->SetActive(!isShowCloseBtn);
   _textMessage->text =
       isShowCloseBtn ? "変更するニックネームを入力してください" : "ニックネームを入力してください";
@@ -39,7 +38,6 @@ void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveNa
   _buttonClose->clicked.Add(this, [this] { Close(); });
 }
 void PlayerNameWindow::OnOpenCompleted() { _buttonBackground->interactable = _isShowCloseBtn; }
-void PlayerNameWindow::OnDestroy() { BackKeyAcceptor::SetEnabled(true); }  // however it was closed
 
 Task<> PlayerNameWindow::Confirm() {
   if (_isSaving) co_return;
@@ -79,7 +77,6 @@ Task<> PlayerNameWindow::Save(std::string name) {
 }
 Task<> PlayerNameWindow::SetUserName(std::string textID) {
   auto reply = co_await Server::Change("Home", "setUserName", {{"text_id", textID}}).With(token());
-  BackKeyAcceptor::SetEnabled(true);
   Close();
   if (auto name = reply.GetValue<std::string>("Name"); !name.empty())
     UserData::Inst().USER_STATUS->name = name;

@@ -1,6 +1,7 @@
 // Where the player chooses a name, the first one or another. The platform inspects it; the game server gets
 // its number.
 #pragma once
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class InputFieldTextCount;
@@ -19,7 +20,6 @@ class PlayerNameWindow : public VantorWindow {
 
  protected:
   void OnOpenCompleted() override;
-  void OnDestroy() override;
 
  private:
   using VantorWindow::Init;
@@ -32,5 +32,6 @@ class PlayerNameWindow : public VantorWindow {
   Engine::Ptr<InputFieldTextCount> _textInput;
   std::function<void()> _onSaveName;
   Engine::Ptr<VuvirUserText> _VuvirUserText;
+  std::optional<BackKeyOffScope> _noBackKey;
   bool _isSaving = false, _isShowCloseBtn = true;
 };

@@ -118,10 +118,8 @@ void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName 
 }
 
 void UnitListController::SetupScrollCache() {
-  _verticalList->Init(*_gridLayout);
+  _verticalList->Init(*_gridLayout, _objNotExist);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(this, &UnitListController::OnShowItem);
 }
 void UnitListController::SetupSort() {
   _unitSortUI->ConstructByStringList(UnitSortConst::GetSortNameToList({}));
@@ -129,39 +127,34 @@ void UnitListController::SetupSort() {
   _unitSortUI->OnChangedValueBySortIndex = [this](int sort) { FilterAndSort(sort, _currentOrderType); };
   _unitSortUI->OnChangedValueByOrderIndex = [this](int order) { FilterAndSort(_currentSortType, order); };
 }
-void UnitListController::SetUnitIconScrollView() {
-  FilterAndSort(_currentSortType, _currentOrderType);
-  _objNotExist->SetActive(_filterUserUnitList.empty());
-}
+void UnitListController::SetUnitIconScrollView() { FilterAndSort(_currentSortType, _currentOrderType); }
 void UnitListController::FilterAndSort(int sortIndex, int orderIndex) {
   _currentSortType = sortIndex;
   _currentOrderType = orderIndex;
-  _filterUserUnitList = UnitListSorter::GetSortedList(
+  const auto units = UnitListSorter::GetSortedList(
       _filter->GetUserUnitListAfterFiltering(false, _tutorialContentId != CONTENT_ID_ARTIFACT), sortIndex,
       orderIndex);
   Prefs::Save(PREFS_KEY_SORT, sortIndex);
   Prefs::Save(PREFS_KEY_ORDER, orderIndex);
-  _currentSceneParameters->SetValue("SortedUnitList", _filterUserUnitList);
+  _currentSceneParameters->SetValue("SortedUnitList", units);
   KeepFilter();
-  _verticalList->SetItemCount(int(_filterUserUnitList.size()));
+  _verticalList->Show(units, this, &UnitListController::OnShowItem);
 }
 
-void UnitListController::OnShowItem(Ptr<Element> row, int index) {
-  auto icon = row->Get<UnitListIcon>();
-  auto& unit = _filterUserUnitList.at(size_t(index));
-  if (icon->UserUnit() == unit) return UpdateUnitText(icon);
-  icon->Set(unit);
+void UnitListController::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit) {
+  if (icon.UserUnit() == unit) return UpdateUnitText(icon);
+  icon.Set(unit);
   const bool isBase = unit->IsGrowthSyncBase();
-  icon->SetOnGrowthSyncIndicatorActive(isBase);
-  icon->SetOffGrowthSyncIndicatorActive(unit->CampId() == UnitFilter::Camp::PASCUE && !isBase);
+  icon.SetOnGrowthSyncIndicatorActive(isBase);
+  icon.SetOffGrowthSyncIndicatorActive(unit->CampId() == UnitFilter::Camp::PASCUE && !isBase);
   UpdateUnitText(icon);
-  icon->SetBadgeActive(UnitBadgeUtil::IsBadgeIconInUnitList(*unit));
-  if (!row->Get<OpenUnitReinforceSceneEvent>())
-    row->object()->Add<OpenUnitReinforceSceneEvent>()->Set(icon, _currentSceneParameters);
+  icon.SetBadgeActive(UnitBadgeUtil::IsBadgeIconInUnitList(*unit));
+  if (!icon.Get<OpenUnitReinforceSceneEvent>())
+    icon.object()->Add<OpenUnitReinforceSceneEvent>()->Set(Ptr(&icon), _currentSceneParameters);
 }
-void UnitListController::UpdateUnitText(Ptr<UnitListIcon> icon) const {
+void UnitListController::UpdateUnitText(UnitListIcon& icon) const {
   if (_currentSortType == int(SortType::TOTAL_POWER))
-    icon->ShowUnitTotalPowerText();
+    icon.ShowUnitTotalPowerText();
   else
-    icon->ShowLevelText();
+    icon.ShowLevelText();
 }

@@ -32,8 +32,8 @@ class UnitListController : public Engine::Component, public IConstructibleFromSc
   void SetupWay(Engine::Ptr<Engine::Button> button, int contentId, ScreenName screen);
   void SetUnitIconScrollView();
   void FilterAndSort(int sortIndex, int orderIndex);
-  void OnShowItem(Engine::Ptr<Engine::Element> row, int index);
-  void UpdateUnitText(Engine::Ptr<UnitListIcon> icon) const;
+  void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
+  void UpdateUnitText(UnitListIcon& icon) const;
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Ptr<UnitFilterManager> _unitFilterSide;
@@ -44,7 +44,6 @@ class UnitListController : public Engine::Component, public IConstructibleFromSc
   Engine::Ptr<Engine::Button> _buttonToUnitRankUp, _buttonToLevelSync;
 
   std::shared_ptr<UnitFilter> _filter;
-  UnitFilter::List _filterUserUnitList;
   SceneParametersPtr _currentSceneParameters;
   Engine::Ptr<ScreenChanger> _changer;
   int _currentSortType = 0, _currentOrderType = 0, _tutorialContentId = -1;

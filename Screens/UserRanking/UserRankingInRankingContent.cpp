@@ -18,11 +18,7 @@ FIELDS_IN(UserRankingInRankingContent, Component, _podium, _list, _rowTemplate, 
 void UserRankingInRankingContent::Init() {
   _ownServerButton->onClick().Add(this, [this] { return SwitchServer(false); });
   _allServersButton->onClick().Add(this, [this] { return SwitchServer(true); });
-  _list->Init(_rowTemplate);
-  _list->OnShowItem.Add(this, [this](Ptr<Element> view, int row) {
-    const int index = row + int(_podium.size());
-    view->Get<UserRankingInfo>()->Init(_menu, _entries[index], index + 1);
-  });
+  _list->Init(_rowTemplate, _emptyMarker);
 }
 Task<> UserRankingInRankingContent::Show(MenuEnum menu) {
   _menu = menu;
@@ -35,18 +31,19 @@ Task<> UserRankingInRankingContent::SwitchServer(bool isAllServers) {
   OnSwitchServer(serverId);
 }
 void UserRankingInRankingContent::UpdateView(bool isAllServers) {
-  _entries = UserRankingAPI::Inst().Board(_menu).RankingList;
+  const auto entries = UserRankingAPI::Inst().Board(_menu).RankingList;
   _textRankingName->text = UserRankingAPI::GetTitleStr(_menu);
   _textSubject->text = UserRankingAPI::SubjectOf(_menu);
   _ownServerButton->SetSelectButton(!isAllServers);
   _allServersButton->SetSelectButton(isAllServers);
   for (size_t place = 0; place < _podium.size(); ++place) {
-    _podium[place]->object()->SetActive(place < _entries.size());
-    if (place < _entries.size()) _podium[place]->Init(_menu, _entries[place], isAllServers);
+    _podium[place]->object()->SetActive(place < entries.size());
+    if (place < entries.size()) _podium[place]->Init(_menu, entries[place], isAllServers);
   }
-  const int rows = std::max(int(_entries.size()) - int(_podium.size()), 0);
-  _list->SetItemCount(rows);
-  _emptyMarker->SetActive(rows == 0);
+  const std::vector others(entries.begin() + std::min(entries.size(), _podium.size()), entries.end());
+  _list->Show<UserRankingInfo>(others, [this](auto& row, auto& entry, int index) {
+    row.Init(_menu, entry, int(_podium.size()) + index + 1);
+  });
   ShowMyRank();
 }
 void UserRankingInRankingContent::ShowMyRank() {

@@ -31,5 +31,4 @@ class UserRankingInRankingContent : public Engine::Component {
   Engine::Ptr<UserRankingValueView> _myValueView;
 
   MenuEnum _menu{};
-  std::vector<UserRankingData> _entries;
 };

@@ -123,6 +123,9 @@ TEST(TimeSpanExtensions, partsOfASpan) {
   EXPECT_EQ(TimeSpanExtensions::ToHoursMinutesString(t), "2時間5分");
   EXPECT_EQ(TimeSpanExtensions::ToMinutesSecondsString(t), "5分9秒");
   EXPECT_EQ(TimeSpanExtensions::ToClockString(t), "26:05:09");
+  EXPECT_EQ(TimeSpanExtensions::ToClockString(TimeSpan::FromSeconds(-3)), "00:00:00");
+  EXPECT_EQ(TimeSpanExtensions::ToDaysAndClock(t), "1日 02:05:09");
+  EXPECT_EQ(TimeSpanExtensions::ToDaysAndClock(TimeSpan::FromSeconds(86399)), "23:59:59");
 }
 
 TEST_F(Helpers, intervalsTickOnTheFixedClock) {

@@ -25,7 +25,12 @@ struct TimeSpanExtensions {  // of its parts: what is larger than the first one 
     return Engine::Format("{0}分{1}秒", t.Minutes(), t.Seconds());
   }
   static std::string ToClockString(TimeSpan t) {  // with all its hours: "50:03:04"
+    t = std::max(t, TimeSpan());
     return Engine::Format("{0:D2}:{1:D2}:{2:D2}", int(t.TotalHours()), t.Minutes(), t.Seconds());
+  }
+  static std::string ToDaysAndClock(TimeSpan t, const char* days = "{0}日 ") {  // "2日 02:03:04", "22:03:04"
+    if (t.Days() < 1) return ToClockString(t);
+    return Engine::Format(days, t.Days()) + ToClockString(t - TimeSpan{t.Days() * TimeSpan::DAY});
   }
   static std::string ToSecondsString(TimeSpan t) { return Engine::Format("{0}秒", t.Seconds()); }
 };

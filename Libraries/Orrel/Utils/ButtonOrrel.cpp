@@ -12,6 +12,7 @@ void ButtonOrrel::OnPress(const Pointer& pointer) {
   Button::OnPress(pointer);
   if (!IsInteractable()) return;
   _isLongTap = _useLongTap;
+  _longTapTime = 0;
   if (!_usePressedScale || _defaultScale) return;
   auto& scale = Get<Element>()->scale;
   _defaultScale = scale;
@@ -20,7 +21,11 @@ void ButtonOrrel::OnPress(const Pointer& pointer) {
 void ButtonOrrel::OnUpdate() {
   if ((_isLongTap || _defaultScale) && !IsInteractable()) EndPress();
   if (!_isLongTap) return;
-  std::exchange(_isLongTapInvoked, true) ? OnLongTap() : OnLongTapStart();
+  if (_isLongTapInvoked) return OnLongTap();
+  _longTapTime += World::current->delta;
+  if (_longTapTime < _longTapDuration) return;
+  _isLongTapInvoked = true;
+  OnLongTapStart();
 }
 void ButtonOrrel::OnRelease(const Pointer& pointer) {
   Button::OnRelease(pointer);

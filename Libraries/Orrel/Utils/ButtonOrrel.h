@@ -15,10 +15,13 @@ class ButtonOrrel : public Engine::Button {
   void OnPress(const Engine::Pointer& pointer) override;
   void OnRelease(const Engine::Pointer& pointer) override;
   void OnDisable() override;
+  bool _useLongTap = false;
+  float _longTapDuration = 0;  // seconds until the start
 
  private:
   void EndPress();
-  bool _usePressedScale = false, _useLongTap = false, _isLongTap = false, _isLongTapInvoked = false;
+  bool _usePressedScale = false, _isLongTap = false, _isLongTapInvoked = false;
+  float _longTapTime = 0;
   Engine::Vector2 _pressedScale{1.1f, 1.1f};
   std::optional<Engine::Vector2> _defaultScale;  // while it is scaled
 };

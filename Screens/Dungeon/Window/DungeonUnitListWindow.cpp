@@ -26,14 +26,12 @@ void DungeonUnitListWindow::Create(const MstDungeon& dungeon) {
                                     });
 }
 void DungeonUnitListWindow::SetCharaStatusListScrollView(bool isSampleDungeon, int campId) {
-  const auto members = UnitListSorter::GetSortedList(
-      UserDungeonUserUnit::GetJointUserDungeonUserUnitList(isSampleDungeon, campId));
   _listGroup->alpha = 0;
   _verticalList->Init(Templates::Get(UnitListIconAddHpAndSpBar::Address));
-  _verticalList->OnShowItem.Add(this, [members](Ptr<Element> item, int index) {
-    ShowMemberInfo(*item->Get<UnitListIconAddHpAndSpBar>(), *members[index]);
-  });
-  _verticalList->SetItemCount(int(members.size()));
+  _verticalList->Show<UnitListIconAddHpAndSpBar>(
+      UnitListSorter::GetSortedList(
+          UserDungeonUserUnit::GetJointUserDungeonUserUnitList(isSampleDungeon, campId)),
+      [](auto& item, auto& member) { ShowMemberInfo(item, *member); });
 }
 void DungeonUnitListWindow::OnOpenCompleted() {
   _listGroup->alpha = 1;

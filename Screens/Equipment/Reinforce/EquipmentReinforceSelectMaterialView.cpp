@@ -18,8 +18,7 @@ static void PlayTapSound() { SoundManager::Inst()->PlayCommonSE("se_sys_button_g
 void EquipmentReinforceSelectMaterialView::Initialize(
     std::shared_ptr<EquipmentReinforceMaterialManager> manager) {
   _manager = std::move(manager);
-  _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, &EquipmentReinforceSelectMaterialView::ShowItem);
+  _verticalList->Init(*_gridLayout, _emptyTip);
   _manager->OnValueChanged.Add(
       this, [this] { _verticalList->ForEach<EquipmentMaterialIcon>([](auto icon) { icon->UpdateView(); }); });
 
@@ -35,15 +34,13 @@ void EquipmentReinforceSelectMaterialView::Initialize(
 void EquipmentReinforceSelectMaterialView::RefreshMaterialList(bool isReinforce) {
   _isReinforce = isReinforce;
   _buttonBulkSelect->object()->SetActive(isReinforce);
-  _emptyTip->SetActive(_manager->MaterialList().empty());
-  _verticalList->SetItemCount(int(_manager->MaterialList().size()));
+  _verticalList->Show<EquipmentMaterialIcon>(_manager->MaterialList(),
+                                             [this](auto& icon, auto& material, int index) {
+                                               icon.object()->name = Format("Material{0}", index);
+                                               icon.Set(_manager, material.groupId, _isReinforce);
+                                             });
   _verticalList->PlayListAnimation();
   ResetEquipmentList();
-}
-
-void EquipmentReinforceSelectMaterialView::ShowItem(Ptr<Element> view, int index) {
-  view->object()->name = Format("Material{0}", index);
-  view->Get<EquipmentMaterialIcon>()->Set(_manager, _manager->MaterialList().at(index).groupId, _isReinforce);
 }
 
 void EquipmentReinforceSelectMaterialView::OnBandToggled(size_t band, bool isOn) {

@@ -13,7 +13,6 @@ class EquipmentReinforceSelectMaterialView : public Engine::Component {
   void RefreshMaterialList(bool isReinforce);
 
  private:
-  void ShowItem(Engine::Ptr<Engine::Element> view, int index);
   void OnBandToggled(size_t band, bool isOn);
   void AskResetSelectedMaterial();
   void ResetEquipmentList();

@@ -6,7 +6,7 @@
 #include "Scripts/Common/MasterData/MstEventScenario.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

@@ -4,8 +4,8 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class Countdown;
 class EventTopSceneManager;
-class SaleCountdown;
 
 class EventScenarioGiftPackRewardAppealWindow : public VantorWindow {
  public:
@@ -31,7 +31,7 @@ class EventScenarioGiftPackRewardAppealWindow : public VantorWindow {
   PackView _packA, _packB;
   Engine::Ptr<Engine::Label> _textAppeal;
   Engine::Ptr<Engine::SceneObject> _blockBonus, _rootBonus;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<Engine::Button> _buttonOpen;
 
   int _eventID = 0;

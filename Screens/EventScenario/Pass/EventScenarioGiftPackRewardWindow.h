@@ -5,11 +5,11 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class Countdown;
 class CurrencyView;
 class EventScenarioGiftPackRewardItem;
 class EventTopSceneManager;
 class GiftPackPurchaseButton;
-class SaleCountdown;
 
 class EventScenarioGiftPackRewardWindow : public VantorWindow {
  public:
@@ -40,7 +40,7 @@ class EventScenarioGiftPackRewardWindow : public VantorWindow {
   Engine::Ptr<Engine::Image> _imagePass;
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<CurrencyView> _currencyView;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<GiftPackPurchaseButton> _buttonUnlock;
   Engine::Ptr<Engine::Button> _buttonInfo, _buttonReceiveAll, _buttonTheater, _maskTheater;
   Engine::Ptr<EventScenarioGiftPackRewardItem> _rowTemplate;

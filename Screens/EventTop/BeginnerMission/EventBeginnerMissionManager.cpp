@@ -13,6 +13,7 @@
 #include "Scripts/Common/Reward/RewardBox.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Const/EventConst.h"
@@ -27,14 +28,13 @@ REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::
                          "EventBeginnerMissionManager");
 
 static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
-static constexpr float GAUGE_SPEED = .5f, COUNTDOWN_TICK = .5f;
+static constexpr float GAUGE_SPEED = .5f;
 static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
 
 void EventBeginnerMissionManager::OnCreate() {
   _tab->OnChangeTab = [this](int index) { ShowDay(index + 1); };
   _tab->Initialize();
   _missionVerticalCache->Init(_objMissionItem->object());
-  _missionVerticalCache->OnShowItem.Add(this, &EventBeginnerMissionManager::OnShowItem);
   _btnAllReceive->OnlyOnClick(this, [this] {
     return ReceiveMissions("receiveAllMissionReward", {{"event_id", EventId()}},
                            _btnAllReceive->Get<Element>()->worldPosition());
@@ -55,10 +55,6 @@ void EventBeginnerMissionManager::OnUpdate() {
   float& fill = _imageGaugeMissionPoint->fillAmount;
   if (const float target = _model.PointFill(); fill < target)
     fill = std::min(fill + GAUGE_SPEED * World::current->delta, target);
-}
-void EventBeginnerMissionManager::OnDisable() {
-  _countdown.Cancel();
-  EventContentsBase::OnDisable();
 }
 
 void EventBeginnerMissionManager::SetUI() {
@@ -97,35 +93,28 @@ void EventBeginnerMissionManager::SetProgressReward() {
 void EventBeginnerMissionManager::ShowDay(int day) {
   _currentSelectDay = day;
   ParentData->EventTopScene->Params()->SetValue(KEY_TAB_DAY, day);
-  const Token shown = _countdown.Renew(token());
   const bool isOpen = _model.IsOpenMission(day);
   _missionVerticalCache->object()->SetActive(isOpen);
   _objCloseViewRoot->SetActive(!isOpen);
   if (isOpen) {
-    _currentDayMissionList = _model.MissionsOf(day);
-    _missionVerticalCache->SetItemCount(int(_currentDayMissionList.size()));
+    _missionVerticalCache->Show(_model.MissionsOf(day), this, &EventBeginnerMissionManager::OnShowItem);
   } else {
     _closeRewardView->Init(_model.PreviewOf(day), IconSize::GOODS);
-    CountDownTo(day, shown).Forget();
+    CountDown(_textNextOpenTimeCount, _model.OpenTimeOf(day),
+              [day](TimeSpan left) {
+                return Format("{0}日目のミッションは{1}後に解放されます", day,
+                              EventTimeText::Countdown(left));
+              },
+              {this, &EventBeginnerMissionManager::SetUI});
   }
 }
-void EventBeginnerMissionManager::OnShowItem(Ptr<Element> row, int index) {
-  const auto& mission = _currentDayMissionList.at(size_t(index));
-  auto item = row->Get<EventBeginnerMissionItem>();
-  auto receive = [this, item, missionId = mission.mission_id] {
+void EventBeginnerMissionManager::OnShowItem(EventBeginnerMissionItem& item,
+                                             const MstEventBeginnerMission& mission) {
+  auto receive = [this, item = Ptr(&item), missionId = mission.mission_id] {
     return ReceiveMissions("receiveMissionReward", {{"event_id", EventId()}, {"mission_id", missionId}},
                            item->RectReceiveBtn()->worldPosition());
   };
-  item->Init(mission, _model.RewardsOf(mission.reward_set_id), _model.ProgressOf(mission), {this, receive});
-}
-Task<> EventBeginnerMissionManager::CountDownTo(int day, Token shown) {
-  while (!_model.IsOpenMission(day)) {
-    const TimeSpan left = _model.OpenTimeOf(day) - ServerTimeKeeper::Inst().Now();
-    _textNextOpenTimeCount->text =
-        Format("{0}日目のミッションは{1}後に解放されます", day, EventTimeText::Countdown(left));
-    co_await Seconds(COUNTDOWN_TICK, Clock::FIXED, shown);
-  }
-  SetUI();
+  item.Init(mission, _model.RewardsOf(mission.reward_set_id), _model.ProgressOf(mission), {this, receive});
 }
 
 Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value::Map post,

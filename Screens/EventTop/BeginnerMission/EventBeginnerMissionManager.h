@@ -18,14 +18,12 @@ class EventBeginnerMissionManager : public EventContentsBase {
  protected:
   void OnCreate() override;
   void OnUpdate() override;
-  void OnDisable() override;
 
  private:
   void SetUI();
   void SetProgressReward();
   void ShowDay(int day);
-  void OnShowItem(Engine::Ptr<Engine::Element> row, int index);
-  Engine::Task<> CountDownTo(int day, Engine::Token shown);
+  void OnShowItem(EventBeginnerMissionItem& item, const MstEventBeginnerMission& mission);
 
   Engine::Task<> ReceiveMissions(std::string operation, Engine::Value::Map post, Engine::Vector2 pressedAt);
   Engine::Task<> GetPointReward();
@@ -44,6 +42,4 @@ class EventBeginnerMissionManager : public EventContentsBase {
 
   EventBeginnerMissionModel _model;
   std::optional<int> _currentSelectDay;
-  std::vector<MstEventBeginnerMission> _currentDayMissionList;
-  Engine::CancelSource _countdown;
 };

@@ -20,10 +20,6 @@ REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_GA
 void EventGachaTicketCampaign::OnCreate() {
   _buttonBulkReceive->OnlyOnClick(this, &EventGachaTicketCampaign::OnReceive);
   _rewardList->Init(Templates::Get(Tile::ADDRESS));
-  _rewardList->OnShowItem.Add(this, [this](Ptr<Element> tile, int index) {
-    auto& day = _days.RewardList.at(size_t(index));
-    tile->Get<Tile>()->Init(index + 1, day.giftData, day.isReceived, day.isReceivable);
-  });
 }
 void EventGachaTicketCampaign::Init() {
   _days.SetAPIResult(ParentData->APIResult);
@@ -41,11 +37,10 @@ void EventGachaTicketCampaign::UpdateUI() {
   _badgeBulkReceive->SetActive(_days.CampaignStatus.isReceivable());
 }
 void EventGachaTicketCampaign::RefreshUIRewardScroll() {
-  const int focusDay = _days.FocusDay();
-  _rewardList->SetItemCount(int(_days.RewardList.size()), 0, true, std::max(focusDay - 1, 0));
-  if (auto focus = _rewardList->GetItem<Tile>([focusDay](auto& tile) { return tile->Day() == focusDay; }))
-    ScrollRectExtensions::ScrollItemToTop(_rewardList->Get<ScrollView>(), focus->Get<Element>(),
-                                          _scrollOffsetYSize);
+  _rewardList->Show<Tile>(_days.RewardList, [](Tile& tile, auto& day, int index) {
+    tile.Init(index + 1, day.giftData, day.isReceived, day.isReceivable);
+  });
+  _rewardList->ScrollTo(_days.FocusDay() - 1, _scrollOffsetYSize);
 }
 Task<> EventGachaTicketCampaign::OnReceive() {
   const auto grant =

@@ -56,12 +56,6 @@ void EventChronicleBossRankingWindow::Init(Ptr<EventChronicleManager> manager) {
   _textUserRank->text = std::to_string(own.rank);
   _textUserPoint->text = Format("{0:N0}", own.point);
 
-  _entries.assign(manager->EventChronicleBossRankingList.begin(),
-                  manager->EventChronicleBossRankingList.end());
-  _objNoEntries->SetActive(_entries.empty());
-  _list->Init(_rowTemplate);
-  _list->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<EventChronicleBossRankingParts>()->Init(_entries[index]);
-  });
-  _list->SetItemCount(int(_entries.size()));
+  _list->Init(_rowTemplate, _objNoEntries);
+  _list->Show<EventChronicleBossRankingParts>(manager->EventChronicleBossRankingList);
 }

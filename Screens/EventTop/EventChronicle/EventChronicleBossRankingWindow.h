@@ -34,6 +34,4 @@ class EventChronicleBossRankingWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textUserRank, _textUserPoint;
   Engine::Ptr<CachedVerticalList> _list;
   Engine::Ptr<Engine::Button> _buttonReward;
-
-  std::vector<EventChronicleBossRanking> _entries;
 };

@@ -25,7 +25,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 

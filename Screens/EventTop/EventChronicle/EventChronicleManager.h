@@ -7,8 +7,8 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 
+class Countdown;
 class ItemIcon;
-class SaleCountdown;
 
 class EventChronicleManager : public EventContentsBase {
  public:
@@ -56,7 +56,7 @@ class EventChronicleManager : public EventContentsBase {
   Engine::Ptr<Engine::SceneObject> _badgeMap, _badgeBoss, _badgeStory, _badgeReward, _badgeMission;
   Engine::Ptr<ItemIcon> _iconRecommendedReward;
   Engine::Ptr<Engine::Label> _textReleasedEpisode, _textEpisodeMax;
-  Engine::Ptr<SaleCountdown> _remainingTime;
+  Engine::Ptr<Countdown> _remainingTime;
 
   int _episodeMax = 0, _releasedEpisodeCount = 0;
   bool _hasUnreadEpisode = false, _canChallengeMission = false;

@@ -37,7 +37,6 @@ void EventItemCollection::OnCreate() {
   _buttonShop->OnlyOnClick(
       this, [this] { EventLinks::OpenShop(ShopMenu::INDEX_EVENT, _eventAPI->GiftPackEventCategory); });
   _verticalListExchange->Init(_templateExchangeContent->object());
-  _verticalListExchange->OnShowItem.Add(this, &EventItemCollection::OnShowOffer);
 }
 void EventItemCollection::Init() {
   _eventAPI = object()->GetOrAdd<EventItemCollectionAPI>();
@@ -75,20 +74,18 @@ void EventItemCollection::SetMissionEntry() {
   _rewardLimitDate->text = EventTimeText::MonthAndDay(_eventAPI->DailyMissionEndTime);
 }
 void EventItemCollection::UpdateUI() {
-  _verticalListExchange->SetItemCount(int(_eventAPI->Offers.size()));
+  _verticalListExchange->Show(_eventAPI->Offers, this, &EventItemCollection::OnShowOffer);
   _milestones->Show(_eventAPI);
   UpdateCounter(_eventAPI->EventItemID);
 }
-void EventItemCollection::OnShowOffer(Ptr<Element> row, int index) {
-  const auto& record = _eventAPI->Offers[size_t(index)];
+void EventItemCollection::OnShowOffer(EventExchangeContent& row, const MstEventItemCollectionReward& record) {
   const EventOffer offer = _eventAPI->StateOf(record);
   const Action<int> exchange(
       this, [this, rewardId = record.reward_id](int count) { return _eventAPI->Exchange(rewardId, count); });
-  row->Get<EventExchangeContent>()->Init(offer, {this, [=] {
-                                                   EventExchangeWindow::Create(
-                                                       WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW,
-                                                       offer, exchange);
-                                                 }});
+  row.Init(offer, {this, [=] {
+                     EventExchangeWindow::Create(WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW, offer,
+                                                 exchange);
+                   }});
 }
 void EventItemCollection::OnOpenRewardList() {
   std::vector<EventItemCollectionRewardData> rewards;

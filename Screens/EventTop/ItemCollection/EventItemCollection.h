@@ -7,6 +7,7 @@ class EventExchangeContent;
 class EventItemCollectionAPI;
 class EventMilestoneStrip;
 class ItemIcon;
+struct MstEventItemCollectionReward;
 
 class EventItemCollection : public EventContentsBase {
  public:
@@ -22,7 +23,7 @@ class EventItemCollection : public EventContentsBase {
   void SetMemoryIcon();
   void SetMissionEntry();
   void UpdateUI();
-  void OnShowOffer(Engine::Ptr<Engine::Element> row, int index);
+  void OnShowOffer(EventExchangeContent& row, const MstEventItemCollectionReward& record);
   void OnOpenRewardList();
   void OnOpenMission();
 

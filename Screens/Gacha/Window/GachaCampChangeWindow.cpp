@@ -10,6 +10,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -33,7 +34,13 @@ void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, A
     _camps[i].name->text = GachaCamp::Name(i);
   }
   ShowCamps();
-  CountDown().Forget();
+  auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
+  CountDown(_textLimitTime, camp ? camp->close : ServerTimeKeeper::Inst().Now(), TimeLeftText,
+            _onChangedDate);
+}
+std::string GachaCampChangeWindow::TimeLeftText(TimeSpan left) {
+  return Format("<size=24>あと<size=32><color=#ff8228>{0}</color><size=24>後にリセット",
+                TimeSpanExtensions::ToClockString(left));
 }
 void GachaCampChangeWindow::ShowCamps() {
   for (int i = 0; i < GachaCamp::CAMP_NUM; ++i) {
@@ -41,16 +48,6 @@ void GachaCampChangeWindow::ShowCamps() {
     _camps[i].shown->SetActive(isShown);
     _camps[i].open->SetActive(!isShown && isOpen);
     _camps[i].closed->SetActive(!isShown && !isOpen);
-  }
-}
-Task<> GachaCampChangeWindow::CountDown() {
-  for (;; co_await Seconds(0.5, token())) {
-    auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
-    const TimeSpan left = camp ? camp->close - ServerTimeKeeper::Inst().Now() : TimeSpan();
-    _textLimitTime->text =
-        Format("<size=24>あと<size=32><color=#ff8228>{0:D2}:{1:D2}:{2:D2}</color><size=24>後にリセット",
-               int(left.TotalHours()), left.Minutes(), left.Seconds());
-    if (!camp) co_return _onChangedDate();
   }
 }
 

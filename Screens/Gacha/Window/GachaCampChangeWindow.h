@@ -22,7 +22,7 @@ class GachaCampChangeWindow : public VantorWindow {
   void OnSelectCamp(int campIndex);
   void ShowConfirmationDialog(int campIndex);
   Engine::Task<> SetGachaCampOpen(int campIndex);
-  Engine::Task<> CountDown();
+  static std::string TimeLeftText(Engine::TimeSpan left);
 
   std::vector<CampView> _camps;
   Engine::Ptr<Engine::Button> _helpButton, _buttonClose;

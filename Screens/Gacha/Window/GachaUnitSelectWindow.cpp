@@ -30,32 +30,24 @@ void GachaUnitSelectWindow::SetUp(std::vector<int> unitIds, Action<int> onSelect
     Close();
   });
   _closeButton->OnlyOnClick(this, [this] { Close(); });
-  _verticalList->Init(UnitListIcon::Template()->object());
-  _verticalList->OnShowItem.Add(this, &GachaUnitSelectWindow::OnShowUnitIcon);
-  _unitFilterManager->SetFilter(filterKey);
-  _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(filterKey, true);
-  _unitFilter->Subscribe(this, &GachaUnitSelectWindow::SetUnitIconScrollView);
-  SelectUnit(selectUnitId);
+  _verticalList->Init(UnitListIcon::Template()->object(), _notFoundTips);
   _verticalList->IsPlayingAnimation = true;
-  SetUnitIconScrollView();
+  SelectUnit(selectUnitId);
+  _unitFilterManager->SetFilter(filterKey, {this, &GachaUnitSelectWindow::SetUnitIconScrollView});
 }
 void GachaUnitSelectWindow::SetUnitIconScrollView() {
   UnitFilter::MstList units;
   for (int unitId : _unitIds)
     if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId)) units.push_back(unit);
-  _shownUnitIds.clear();
-  for (auto* unit : _unitFilter->GetMstUnitListAfterFilteringByCamp(units))
-    _shownUnitIds.push_back(unit->unit_id);
-  _notFoundTips->SetActive(_shownUnitIds.empty());
-  _verticalList->SetItemCount(int(_shownUnitIds.size()));
+  _verticalList->Show(_unitFilterManager->Filter().GetMstUnitListAfterFilteringByCamp(units), this,
+                      &GachaUnitSelectWindow::OnShowUnitIcon);
 }
-void GachaUnitSelectWindow::OnShowUnitIcon(Ptr<Element> item, int index) {
-  const int unitId = _shownUnitIds[index];
-  auto icon = item->Get<UnitListIcon>();
-  icon->Set(unitId, int(Rank::ELITE), 1);
-  icon->TxtUnitLevel()->text = "";
-  icon->SetSelectIndicatorActive(unitId == _selectUnitId);
-  icon->SetOnClickEvent([this, unitId] { OnClickUnit(unitId); });
+void GachaUnitSelectWindow::OnShowUnitIcon(UnitListIcon& icon, const MstUnit* unit) {
+  const int unitId = unit->unit_id;
+  icon.Set(unitId, int(Rank::ELITE), 1);
+  icon.TxtUnitLevel()->text = "";
+  icon.SetSelectIndicatorActive(unitId == _selectUnitId);
+  icon.SetOnClickEvent([this, unitId] { OnClickUnit(unitId); });
 }
 // An idol who can never reach the highest ranks is chosen only after a warning.
 void GachaUnitSelectWindow::OnClickUnit(int unitId) {

@@ -2,8 +2,8 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
+struct MstUnit;
 class CachedVerticalList;
-class UnitFilter;
 class UnitFilterManager;
 class UnitListIcon;
 
@@ -20,7 +20,7 @@ class GachaUnitSelectWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   void SetUnitIconScrollView();
-  void OnShowUnitIcon(Engine::Ptr<Engine::Element> item, int index);
+  void OnShowUnitIcon(UnitListIcon& icon, const MstUnit* unit);
   void OnClickUnit(int unitId);
   void SelectUnit(int unitId);
 
@@ -29,8 +29,7 @@ class GachaUnitSelectWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<UnitFilterManager> _unitFilterManager;
   Engine::Ptr<Engine::SceneObject> _notFoundTips;
-  std::shared_ptr<UnitFilter> _unitFilter;
-  std::vector<int> _unitIds, _shownUnitIds;
+  std::vector<int> _unitIds;
   int _selectUnitId = 0;
 };
 

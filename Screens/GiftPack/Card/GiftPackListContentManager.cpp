@@ -4,9 +4,8 @@
 #include "Screens/GiftPack/Card/GiftPackConfirmWindow.h"
 #include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackCatalog.h"
-#include "Screens/Market/MarketCategories.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 
 using namespace Engine;
 
@@ -21,7 +20,7 @@ GiftPackListContentManager::GiftPackListContentData::GiftPackListContentData(con
 void GiftPackListContentManager::Init(const APIResult& apiResult, Seller seller) {
   _seller = std::move(seller);
   for (auto& list : _seller.AcquireTabContent(apiResult)) _closeTime = std::max(_closeTime, list.CloseTime);
-  _countdown->TextFunction = MarketCategories::RemainingText;
+  _countdown->TextFunction = [](TimeSpan left) { return TimeSpanExtensions::ToDaysAndClock(left); };
   _countdown->CountTo(_closeTime);
   RefreshGiftPackList(apiResult);
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 
 class APIResult;
-class SaleCountdown;
+class Countdown;
 
 class GiftPackListContentManager : public Engine::Component {
  public:
@@ -33,7 +33,7 @@ class GiftPackListContentManager : public Engine::Component {
   bool TellIfClosed();
   void Purchase(const MstGiftPack& pack);
 
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<Engine::SceneObject> _cards;
 
   Seller _seller;

@@ -11,7 +11,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -36,16 +35,15 @@ static void ShowUnitDetail(const MstGiftSelect& choice) {
 void GiftPackSelectUnitWindow::OnChoicesListed() {
   for (auto& [record, icon] : _choices) icon->SetLongPressAction([record] { ShowUnitDetail(*record); });
 
-  _filterManager->SetFilter(FILTER_KEY);
+  _filterManager->SetFilter(FILTER_KEY, {this, &GiftPackSelectUnitWindow::ShowFiltered});
   for (int camp = 1; camp <= UnitFilterManager::CAMP_TYPE_COUNT; ++camp)
     _filterManager->SetActiveCampFilter(Camp(camp), std::ranges::any_of(_choices, [camp](auto& choice) {
                                           return CampOf(*choice.record) == camp;
                                         }));
-  UnitFilter* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->Subscribe(this, [this, filter] { ShowFiltered(*filter); });
 }
 
-void GiftPackSelectUnitWindow::ShowFiltered(const UnitFilter& filter) {
+void GiftPackSelectUnitWindow::ShowFiltered() {
+  auto& filter = _filterManager->Filter();
   const auto admitted = filter.GetMstUnitListAfterFiltering();
   for (auto& [record, icon] : _choices)
     icon->object()->SetActive(!filter.UseFilter() || std::ranges::count(admitted, UnitOf(*record)));

@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/Card/GiftPackSelectWindowBase.h"
 
 struct MstGiftSelect;
-class UnitFilter;
 class UnitFilterManager;
 class UnitProfileView;
 
@@ -17,7 +16,7 @@ class GiftPackSelectUnitWindow : public GiftPackSelectWindowBase {
   void UpdateUI(const MstGiftSelect& chosen) override;
 
  private:
-  void ShowFiltered(const UnitFilter& filter);
+  void ShowFiltered();
 
   Engine::Ptr<UnitFilterManager> _filterManager;
   Engine::Ptr<UnitProfileView> _profileView;

@@ -6,10 +6,9 @@
 #include "Screens/GiftPack/License/GiftPackContinuousLicenseWindow.h"
 #include "Screens/GiftPack/License/GiftPackLicenseContinuousItem.h"
 #include "Screens/Help/InfoWindow.h"
-#include "Screens/Market/MarketCategories.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Network/RowsOf.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -62,9 +61,7 @@ void GiftPackLicenseContinuous::Init(Ptr<GiftPackSceneManager> shop) {
   };
   offer(*_buttonWeek, *week, WEEK_EFFECT_DAY);
   offer(*_buttonMonth, *month, MONTH_EFFECT_DAY);
-  _countdown->TextFunction = [](TimeSpan left) {
-    return Replace(MarketCategories::RemainingText(left), " ", "");
-  };
+  _countdown->TextFunction = [](TimeSpan left) { return TimeSpanExtensions::ToDaysAndClock(left, "{0}日"); };
   _countdown->CountTo(RunsUntil(*week) != DateTime() ? RunsUntil(*week) : RunsUntil(*month));
   ShowEffects(effects, !week->can_purchase || !month->can_purchase);
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("GiftPackContinuousLicenseVuvir"); });

@@ -5,11 +5,11 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UI/ViewPool.h"
 
+class Countdown;
 class GiftPackLicenseContinuousItem;
 class GiftPackPurchaseButton;
 class GiftPackSceneManager;
 class MstGiftPack;
-class SaleCountdown;
 
 class GiftPackLicenseContinuous : public Engine::Component {
  public:
@@ -29,7 +29,7 @@ class GiftPackLicenseContinuous : public Engine::Component {
 
   Engine::Ptr<Engine::SceneObject> _body;
   Engine::Ptr<GiftPackPurchaseButton> _buttonWeek, _buttonMonth;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<GiftPackLicenseContinuousItem> _effectTemplate;
   Engine::Ptr<Engine::Button> _buttonInfo;
 

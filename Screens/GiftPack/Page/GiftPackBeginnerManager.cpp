@@ -1,7 +1,7 @@
 #include "Screens/GiftPack/Page/GiftPackBeginnerManager.h"
 
 #include "Screens/GiftPack/GiftPackSceneManager.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Const/GiftPackConst.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "Screens/GiftPack/Page/GiftPackCardPage.h"
 
-class SaleCountdown;
+class Countdown;
 
 class GiftPackBeginnerManager : public GiftPackCardPage {
  public:
@@ -10,5 +10,5 @@ class GiftPackBeginnerManager : public GiftPackCardPage {
   void Init() override;
 
  private:
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
 };

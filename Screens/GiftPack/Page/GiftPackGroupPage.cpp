@@ -2,7 +2,7 @@
 
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/Page/GiftPackBannerTabList.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 
 using namespace Engine;
 

@@ -6,8 +6,8 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Const/GiftPackConst.h"
 
+class Countdown;
 class GiftPackBannerTabList;
-class SaleCountdown;
 
 class GiftPackGroupPage : public GiftPackCardPage {
  public:
@@ -27,5 +27,5 @@ class GiftPackGroupPage : public GiftPackCardPage {
   void OnChangeCategoryTab(const GiftPackBanner::GiftPackBannerData& group);
 
   Engine::Ptr<GiftPackBannerTabList> bannerList;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
 };

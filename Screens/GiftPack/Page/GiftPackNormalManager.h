@@ -5,8 +5,8 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Const/GiftPackConst.h"
 
+class Countdown;
 class GiftPackSubTabs;
-class SaleCountdown;
 
 class GiftPackNormalManager : public GiftPackCardPage {
  public:
@@ -31,7 +31,7 @@ class GiftPackNormalManager : public GiftPackCardPage {
   SceneParameters Place() const;
 
   Engine::Ptr<GiftPackSubTabs> _subTabs;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<Engine::SceneObject> rootPremium, goMonthlyTimeLimit;
   Engine::Ptr<Engine::Button> premiumResetButton;
   Engine::Ptr<Engine::Label> textResetCount;

@@ -5,9 +5,9 @@
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 

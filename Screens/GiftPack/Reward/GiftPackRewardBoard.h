@@ -5,10 +5,10 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardItem.h"
 #include "Scripts/Common/UI/ViewPool.h"
 
+class Countdown;
 class CurrencyView;
 class GiftPackPurchaseButton;
 class MstGiftPack;
-class SaleCountdown;
 
 class GiftPackRewardBoard : public Engine::Component {
  public:
@@ -20,13 +20,13 @@ class GiftPackRewardBoard : public Engine::Component {
 
   void Show(const MstGiftPack& pass, const Actions& actions, bool canReceiveAll, int64_t points);
   void ShowSalesEnded();
-  Engine::Ptr<SaleCountdown> Countdown() const { return _countdown; }
+  Engine::Ptr<Countdown> TimeLeft() const { return _countdown; }
   Engine::Ptr<Engine::Image> Icon() const { return _icon; }
 
  private:
   Engine::Ptr<Engine::Image> _icon;
   Engine::Ptr<Engine::Label> _textName, textVipAmount;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<CurrencyView> currencyView;
   Engine::Ptr<GiftPackPurchaseButton> buttonPurchase;
   Engine::Ptr<Engine::Button> buttonReceiveAll, buttonPremiumInfo;

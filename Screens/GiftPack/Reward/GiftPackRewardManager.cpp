@@ -11,7 +11,7 @@
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -62,8 +62,8 @@ void GiftPackRewardManager::SwitchScreen(const MstGiftPack& pass) {
   auto& detail = pass.GetRewardDetailData();
   const auto receivable = RewardPass::GetActiveGifts(pass, false);
   _board->Show(pass, actions, !receivable.normal.empty() || !receivable.premium.empty(), detail.point);
-  _board->Countdown()->CountTo(detail.reset_time, RenewalNotice(ShopNavigation::ParametersOf(
-                                                      MenuEnum::INDEX_REWARD, _currentRewardPointType)));
+  _board->TimeLeft()->CountTo(detail.reset_time, RenewalNotice(ShopNavigation::ParametersOf(
+                                                     MenuEnum::INDEX_REWARD, _currentRewardPointType)));
   const size_t icon = _currentRewardPointType - 1;
   _board->Icon()->SetEnabled(icon < _pointTypeIcons.size());
   if (icon < _pointTypeIcons.size()) _board->Icon()->address = _pointTypeIcons[icon];

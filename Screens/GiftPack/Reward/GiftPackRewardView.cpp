@@ -7,7 +7,7 @@
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -68,7 +68,7 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
   const auto [normal, premium, premium2] = RewardPass::GetActiveGifts(pass, false);
   _board->Show(pass, actions, !normal.empty() || !premium.empty() || !premium2.empty(),
                UserItemManager::GetAmount(pass.GetRewardDetailData().item_id, true));
-  _board->Countdown()->CountTo(pass.close_time, {this, &GiftPackRewardView::ShowSalesPeriodEndMessage});
+  _board->TimeLeft()->CountTo(pass.close_time, {this, &GiftPackRewardView::ShowSalesPeriodEndMessage});
 }
 
 void GiftPackRewardView::ShowSalesPeriodEndMessage() {

@@ -9,7 +9,7 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

@@ -4,9 +4,9 @@
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 
+class Countdown;
 class GiftPackPicture;
 class GiftPackPurchaseButton;
-class SaleCountdown;
 class SelectBoxIcon;
 
 class GiftPackTimeSaleItem : public Engine::Component {
@@ -30,7 +30,7 @@ class GiftPackTimeSaleItem : public Engine::Component {
   std::vector<Engine::Ptr<Engine::SceneObject>> _frames;  // that of beginners, then those of SR to LR
   Engine::Ptr<GiftPackPicture> _picture;
   Engine::Ptr<Engine::Label> _textName, textItemDescription, textVipAmount;
-  Engine::Ptr<SaleCountdown> _countdown;
+  Engine::Ptr<Countdown> _countdown;
   Engine::Ptr<GiftPackPurchaseButton> buttonPurchase;
   Engine::Ptr<Engine::SceneObject> rootGiftItem, objBargain;
   Engine::Color _runningColor{255, 130, 40}, _endedColor{255, 0, 0};

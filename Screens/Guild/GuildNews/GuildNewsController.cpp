@@ -18,11 +18,7 @@ static std::string GroupMessage() { return GuildAPI::Inst().Guild.value_or(Guild
 
 void GuildNewsController::Init(std::vector<GuildLog> logs, Action<std::string> saveMessage) {
   _logs = std::move(logs);
-  _entries = GuildLogView::WithHeadings(_logs);
-  _list->Init(_rowTemplate);
-  _list->OnShowItem.Add(
-      this, [this](Ptr<Element> view, int index) { view->Get<GuildLogParts>()->Init(_entries[index]); });
-  _rootNotExist->SetActive(_entries.empty());
+  _list->Init(_rowTemplate, _rootNotExist);
   _oneLineButton->OnlyOnClick(this, [this] { Unfold(true); });
   _foldButton->OnlyOnClick(this, [this] { Unfold(false); });
   _inputButton->OnlyOnClick(
@@ -34,7 +30,7 @@ void GuildNewsController::Init(std::vector<GuildLog> logs, Action<std::string> s
 void GuildNewsController::Unfold(bool isFull) {
   _oneLineButton->object()->SetActive(!isFull);
   _fullView->SetActive(isFull);
-  if (isFull) _list->SetItemCount(int(_entries.size()));
+  if (isFull) _list->Show<GuildLogParts>(GuildLogView::WithHeadings(_logs));
 }
 void GuildNewsController::ShowMessage() {
   auto& guild = GuildAPI::Inst().Guild;

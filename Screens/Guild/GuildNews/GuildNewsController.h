@@ -22,5 +22,4 @@ class GuildNewsController : public Engine::Component {
   Engine::Ptr<CachedVerticalList> _list;
 
   std::vector<GuildLog> _logs;
-  std::vector<GuildLogView> _entries;
 };

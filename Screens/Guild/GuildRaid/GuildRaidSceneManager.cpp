@@ -11,12 +11,12 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
-#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -49,7 +49,7 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
   _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count ==
                                 _store->MAX_CHALLENGE_REMAINING_TIMES);
   _imgEventRewardUp->SetActive(_store->RewardRate > 1);
-  CountDown().Forget();
+  CountDown(_txt_remaining_hour, _store->MST_GUILD_RAID_DATA.end_time);
   ShowHelpOnce();
 }
 void GuildRaidSceneManager::InitButtons() {
@@ -91,11 +91,4 @@ void GuildRaidSceneManager::ShowHelpOnce() {
 Task<> GuildRaidSceneManager::LoadRanking() {
   co_await _store->LoadGuildRaid().With(token());
   UpdateRankingAndReward();
-}
-Task<> GuildRaidSceneManager::CountDown() {
-  for (;;) {
-    const TimeSpan left = _store->MST_GUILD_RAID_DATA.end_time - ServerTimeKeeper::Inst().Now();
-    _txt_remaining_hour->text = TimeSpanExtensions::ToClockString(std::max(left, {}));
-    co_await Seconds(1, Clock::UNSCALED, token());
-  }
 }

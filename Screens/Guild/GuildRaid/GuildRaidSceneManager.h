@@ -21,7 +21,6 @@ class GuildRaidSceneManager : public GuildFacilityScreen {
   void UpdateRankingAndReward();
   void ShowHelpOnce();
   Engine::Task<> LoadRanking();
-  Engine::Task<> CountDown();
 
   Engine::Ptr<Engine::Button> _btn_reward, _btn_next_notice, _btn_ranking, _btn_bonus, _btn_log,
       _btn_challenge, _buttonUpdateRanking;

@@ -66,7 +66,6 @@ void GuildDetailWindow::InitButtons() {
     Close();
   });
   _verticalList->Init(_rowTemplate);
-  _verticalList->OnShowItem.Add(this, &GuildDetailWindow::OnShowItem);
   _toggleTab->OnChangeTab = [this](int tab) {
     _isMemberView = tab == MEMBERS;
     _isMemberView ? ShowList() : LoadJoinList().Forget();
@@ -106,18 +105,16 @@ void GuildDetailWindow::ShowGuild() {
   _textJoinCondition->text = _dropdownJoinCondition->options[IndexOfJoinType(_guild.join_type)];
 }
 void GuildDetailWindow::ShowList() {
-  _verticalList->SetItemCount(int((_isMemberView ? _guildMemberList : _joinMemberList).size()));
+  _verticalList->Show(_isMemberView ? _guildMemberList : _joinMemberList, this,
+                      &GuildDetailWindow::OnShowItem);
   _rootNotExist->SetActive(!_isMemberView && _lastGetJoinListTime && _joinMemberList.empty());
 }
-void GuildDetailWindow::OnShowItem(Ptr<Element> view, int index) {
-  auto row = view->Get<GuildMemberParts>();
-  auto& player = (_isMemberView ? _guildMemberList : _joinMemberList)[index];
+void GuildDetailWindow::OnShowItem(GuildMemberParts& row, const GuildMember& player) {
   const int64_t userId = player.user_id;
   if (_isMemberView)
-    row->InitMember(player, _guild, Viewer(), {this, [=, this](Move move) { AskToMove(userId, move); }});
+    row.InitMember(player, _guild, Viewer(), {this, [=, this](Move move) { AskToMove(userId, move); }});
   else
-    row->InitRequest(player,
-                     {this, [=, this](bool isAccepted) { return AnswerRequest(userId, isAccepted); }});
+    row.InitRequest(player, {this, [=, this](bool isAccepted) { return AnswerRequest(userId, isAccepted); }});
 }
 
 // ---------------------------------------------------------------- coming and going

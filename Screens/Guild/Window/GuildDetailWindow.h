@@ -8,6 +8,7 @@
 
 class CachedVerticalList;
 class ToggleTab;
+struct GuildMember;
 
 class GuildDetailWindow : public VantorWindow {
  public:
@@ -26,7 +27,7 @@ class GuildDetailWindow : public VantorWindow {
   void Refresh();
   void ShowGuild();
   void ShowList();
-  void OnShowItem(Engine::Ptr<Engine::Element> view, int index);
+  void OnShowItem(GuildMemberParts& row, const GuildMember& player);
 
   void OnClickJoin();
   Engine::Task<> Join();

@@ -38,10 +38,7 @@ void GuildSearchWindow::SetUI() {
     _dropDownLevel->AddOptions({std::to_string(level)});
   FillJoinTypes(*_dropDownJoinType, false);
   FillJoinLevels(*_dropDownJoinLevel);
-  _verticalList->Init(_itemTemplate);
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> view, int index) {
-    view->Get<GuildSearchItem>()->Init(_guildList[index], _mstGuildLevel);
-  });
+  _verticalList->Init(_itemTemplate, _goNotExistIndicator);
   for (auto& button : {_btnSearch, _btnUpdate})
     button->OnlyOnClick(this, [this] {
       return Search({_dropDownLevel->value(), JoinTypeAt(_dropDownJoinType->value()),
@@ -61,10 +58,9 @@ Task<> GuildSearchWindow::Search(Filter filter) {
                                                    {"join_type", filter.joinType},
                                                    {"join_level", filter.joinLevel}})
                               .With(token());
-  _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"]);
-  _guildList = ReadRecords<Guild>(reply["GuildList"]);
-  _goNotExistIndicator->SetActive(_guildList.empty());
-  _verticalList->SetItemCount(int(_guildList.size()));
+  _verticalList->Show<GuildSearchItem>(ReadRecords<Guild>(reply["GuildList"]),
+                                       [levels = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"])](
+                                           auto& row, auto& guild) { row.Init(guild, levels); });
 }
 Task<> GuildSearchWindow::OnWindowClosed(Token) {
   if (!_isInGuild && UserData::Inst().USER_STATUS->IsInGuild()) ScreenFlows::Open(ScreenName::Guild).Forget();

@@ -30,6 +30,4 @@ class GuildSearchWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _itemTemplate, _goNotExistIndicator;
 
   bool _isInGuild = false;
-  GuildRules::Levels _mstGuildLevel;
-  std::vector<Guild> _guildList;
 };

@@ -102,12 +102,10 @@ void HomeBannerManager::InitBannerUI(Banners banners, std::vector<Picture> pictu
   _scrollBannerUI = _scrollBannerUITemplate->Clone(_bannerSpace->object())->Get<ScrollBannerUI>();
   _scrollBannerUI->object()->SetActive(true);
   _scrollBannerUI->Init(_itemTemplate->object(), _bannerSpace->RectSize(), ITEM_SLOTS);
-  _scrollBannerUI->OnShowItem.Add(this, [this, banners, pictures](Ptr<Element> slot, int index) {
-    auto item = slot->Get<HomeBannerItem>();
-    auto& banner = banners[size_t(index)];
-    item->UpdateUI(banner, pictures[size_t(index)]);
-    item->Button()->OnlyOnClick(this, [banner] { TransitionScene(banner); });
-  });
   _scrollBannerUI->OnShowItemPager.Add(this, [this](int index) { _pagerView->SetPagerItem(index); });
-  _scrollBannerUI->SetItemCount(int(banners.size()));
+  _scrollBannerUI->Show<HomeBannerItem>(
+      std::move(banners), [this, pictures](HomeBannerItem& item, const MstHomeBanner& banner, int index) {
+        item.UpdateUI(banner, pictures[size_t(index)]);
+        item.Button()->OnlyOnClick(this, [banner] { TransitionScene(banner); });
+      });
 }

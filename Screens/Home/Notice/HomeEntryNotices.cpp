@@ -68,8 +68,7 @@ Task<> HomeEntryNotices::NotifyNews(APIResult reply) {
 }
 Task<> HomeEntryNotices::NotifyLevelUp() {
   if (!PlayerLevelUpWindow::IsInSceneParam()) co_return;
-  BackKeyAcceptor::SetEnabled(false);
-  Finally enable([] { BackKeyAcceptor::SetEnabled(true); });
+  const BackKeyOffScope noBackKey;
   Common::Inst()->GlobalMenu()->UpdateView();
   co_await PlayerLevelUpWindow::ShowFromSceneParam(token());
 }

@@ -33,12 +33,13 @@ Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
   auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());
-  _frameIdList = ReadIds(reply.GetValue("FavoriteIconFrame", ""));
+  const auto frameIds = ReadIds(reply.GetValue("FavoriteIconFrame", ""));
   _btnOK->OnlyOnClick(this, [this, onOKAction] { return SaveFavoriteInfo(onOKAction); });
   SetUnitScroll();
   _verticalListFrame->Init(_favoriteIconTemplate->object());
-  _verticalListFrame->OnShowItem.Add(this, &FavoriteSettingWindow::OnShowItemFrame);
-  _toggleTab->OnChangeTab = [this](int) { _verticalListFrame->SetItemCount(int(_frameIdList.size())); };
+  _toggleTab->OnChangeTab = [this, frameIds](int) {
+    _verticalListFrame->Show(frameIds, this, &FavoriteSettingWindow::OnShowItemFrame);
+  };
   auto& status = *UserData::Inst().USER_STATUS;
   Choose(status.favorite_unit_id, status.favorite_frame_id);
 }
@@ -50,15 +51,13 @@ void FavoriteSettingWindow::SetUnitScroll() {
                  icon->SetOnClickEvent([this, unitId = icon->UnitId()] { Choose(unitId, _favoriteFrameId); });
                }});
 }
-void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
-  const int frameId = _frameIdList[index];
-  auto cell = item->Get<FrameSelect>();
-  cell->SetFrame(frameId);
-  cell->SetSelectUI(frameId == _favoriteFrameId);
-  cell->SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
-                  {this, [frameId] {
-                     AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
-                   }});
+void FavoriteSettingWindow::OnShowItemFrame(FrameSelect& cell, int frameId) {
+  cell.SetFrame(frameId);
+  cell.SetSelectUI(frameId == _favoriteFrameId);
+  cell.SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
+                 {this, [frameId] {
+                    AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
+                  }});
 }
 void FavoriteSettingWindow::Choose(int unitId, int frameId) {
   _favoriteUnitId = unitId;

@@ -16,7 +16,7 @@ class FavoriteSettingWindow : public VantorWindow {
  private:
   Engine::Task<> Load(Engine::Action<> onOKAction);
   void SetUnitScroll();
-  void OnShowItemFrame(Engine::Ptr<Engine::Element> item, int index);
+  void OnShowItemFrame(FrameSelect& cell, int frameId);
   void Choose(int unitId, int frameId);
   Engine::Task<> SaveFavoriteInfo(Engine::Action<> onOKAction);
 
@@ -26,6 +26,5 @@ class FavoriteSettingWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalListFrame;
   Engine::Ptr<FrameSelect> _favoriteIconTemplate;
   Engine::Ptr<Engine::Button> _btnOK, _btnCancel;
-  std::vector<int> _frameIdList;
   int _favoriteUnitId = 0, _favoriteFrameId = 0;
 };

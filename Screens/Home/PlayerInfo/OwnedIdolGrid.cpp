@@ -13,26 +13,18 @@ FIELDS_IN(OwnedIdolGrid, Component, _verticalList, _unitFilterManager, _objNone,
 
 void OwnedIdolGrid::Init(const std::string& filterKey, Action<Icon> dress) {
   _dress = std::move(dress);
-  _verticalList->Init(UnitListIcon::Template()->object());
-  _verticalList->OnShowItem.Add(this, &OwnedIdolGrid::OnShowItem);
-  _unitFilterManager->SetFilter(filterKey);
-  _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(filterKey, true);
-  _unitFilter->Subscribe(this, &OwnedIdolGrid::SetUnitIconScrollView);
-  SetUnitIconScrollView();
+  _verticalList->Init(UnitListIcon::Template()->object(), _objNone);
+  _unitFilterManager->SetFilter(filterKey, {this, &OwnedIdolGrid::SetUnitIconScrollView});
 }
 void OwnedIdolGrid::SetUnitIconScrollView() {
-  _filterUserUnitList = _unitFilter->GetUserUnitListAfterFiltering(false, false);
-  std::ranges::stable_sort(_filterUserUnitList, {}, [](auto& unit) {
-    return std::tuple(unit->CampId(), unit->MstUnit()->character_id, unit->unit_id);
+  auto units = _unitFilterManager->Filter().GetUserUnitListAfterFiltering(false, false);
+  SortBy(
+      units, &UserUnit::CampId, [](auto& unit) { return unit->MstUnit()->character_id; }, &UserUnit::unit_id);
+  _verticalList->Show<UnitListIcon>(std::move(units), [this](UnitListIcon& icon, auto& unit) {
+    icon.SetScale(_iconScale);
+    icon.Set(unit);
+    _dress(Ptr(&icon));
   });
-  _objNone->SetActive(_filterUserUnitList.empty());
-  _verticalList->SetItemCount(int(_filterUserUnitList.size()));
-}
-void OwnedIdolGrid::OnShowItem(Ptr<Element> item, int index) {
-  auto icon = item->Get<UnitListIcon>();
-  icon->SetScale(_iconScale);
-  icon->Set(_filterUserUnitList[index]);
-  _dress(icon);
 }
 void OwnedIdolGrid::DressAgain() {
   _verticalList->ForEach<UnitListIcon>([this](auto icon) { _dress(icon); });

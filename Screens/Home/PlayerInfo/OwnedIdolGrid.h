@@ -1,6 +1,6 @@
 // All idols of the player by label and character, with a filter beside them.
 #pragma once
-#include "Scripts/Common/Unit/UnitFilter.h"
+#include "Engine/Engine.h"
 
 class CachedVerticalList;
 class UnitFilterManager;
@@ -15,13 +15,10 @@ class OwnedIdolGrid : public Engine::Component {
 
  private:
   void SetUnitIconScrollView();
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
 
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<UnitFilterManager> _unitFilterManager;
   Engine::Ptr<Engine::SceneObject> _objNone;
   float _iconScale = 1;
   Engine::Action<Icon> _dress;
-  std::shared_ptr<UnitFilter> _unitFilter;
-  UnitFilter::List _filterUserUnitList;
 };

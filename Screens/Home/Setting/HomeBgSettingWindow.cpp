@@ -41,15 +41,12 @@ void HomeBgSettingWindow::Init(int bgId, OnSelect onSelect) {
   _cancelBtn->OnlyOnClick(this, [this] { Close(); });
   _verticalList->Init(_viewItem->object(), _viewItem->Get<Element>()->size, _spacing, _columnCount);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->OnShowItem.Add(this, &HomeBgSettingWindow::OnShowItem);
-  _verticalList->SetItemCount(int(_mstHomeBgList.size()));
+  _verticalList->Show(_mstHomeBgList, this, &HomeBgSettingWindow::OnShowItem);
 }
-void HomeBgSettingWindow::OnShowItem(Ptr<Element> view, int index) {
-  auto item = view->Get<HomeBgViewItem>();
-  auto& bg = _mstHomeBgList[size_t(index)];
+void HomeBgSettingWindow::OnShowItem(HomeBgViewItem& item, const MstHomeBg& bg) {
   const bool isLock = !_userHomeBgList.Find(&UserHomeBg::home_bg_id, bg.home_bg_id);
-  item->SetViewData(bg, isLock, bg.home_bg_id == _selectedBgId);
-  item->Btn->OnlyOnClick(
+  item.SetViewData(bg, isLock, bg.home_bg_id == _selectedBgId);
+  item.Btn->OnlyOnClick(
       this, [this, isLock, bgId = bg.home_bg_id] { isLock ? void(Tell("未解放の背景です")) : Select(bgId); });
 }
 void HomeBgSettingWindow::Select(int bgId) {

@@ -29,7 +29,7 @@ class HomeBgSettingWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   void Init(int bgId, OnSelect onSelect);
-  void OnShowItem(Engine::Ptr<Engine::Element> view, int index);
+  void OnShowItem(HomeBgViewItem& item, const MstHomeBg& bg);
   void Select(int bgId);
   const MstHomeBg* Selected() const { return _mstHomeBgList.Find(&MstHomeBg::home_bg_id, _selectedBgId); }
 

@@ -21,9 +21,6 @@ static int CharacterOf(int unitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   return unit ? unit->character_id : 0;
 }
-static auto SharedFilter() {
-  return GlobalUnitFilterCache::Inst().GetFilter(HomeUnitSettingWindow::FILTER_KEY, true);
-}
 
 void HomeUnitSettingWindow::Create(int unitId, std::vector<int> pageUnitIds, OnSubmit onSubmit) {
   ShowWindow<HomeUnitSettingWindow>(
@@ -44,44 +41,38 @@ void HomeUnitSettingWindow::Init(int unitId, const std::vector<int>& pageUnitIds
     Close();
   });
   _cancelBtn->OnlyOnClick(this, [this] { Close(); });
-  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY);
-  SharedFilter()->Subscribe(this, [this] { FilterAndSort(); });
   SetupList();
-  FilterAndSort();
+  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY, {this, &HomeUnitSettingWindow::FilterAndSort});
 }
 void HomeUnitSettingWindow::SetupList() {
   auto item = UnitListIcon::Create(object(), IconSize::CHOICE)->object();
   item->SetActive(false);
   _verticalList->Init(item, _cellSize, _spacing, _columnCount);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->OnShowItem.Add(this, &HomeUnitSettingWindow::OnShowItem);
 }
 void HomeUnitSettingWindow::FilterAndSort() {
-  _filterUserUnitList =
-      SharedFilter()->GetUserUnitListAfterFiltering(UserData::Inst().USER_UNIT_LIST.Records());
-  SortBy(_filterUserUnitList, &UserUnit::unit_id);
-  _filterUserUnitList.insert(_filterUserUnitList.begin(), nullptr);
-  _verticalList->SetItemCount(int(_filterUserUnitList.size()));
+  auto units = _unitFilterManager->Filter().GetUserUnitListAfterFiltering(false, false);
+  SortBy(units, &UserUnit::unit_id);
+  units.insert(units.begin(), nullptr);  // the first stands for anybody
+  _verticalList->Show(std::move(units), this, &HomeUnitSettingWindow::OnShowItem);
 }
 
-void HomeUnitSettingWindow::OnShowItem(Ptr<Element> item, int index) {
-  auto icon = item->object()->GetInChildren<UnitListIcon>(true);
-  auto& unit = _filterUserUnitList[size_t(index)];
+void HomeUnitSettingWindow::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit, int index) {
   const int unitId = unit ? unit->unit_id : ConstHomeSetting::RANDOM_UNIT_ID;
-  item->object()->name = Format("Idol{0}", index);
+  icon.object()->name = Format("Idol{0}", index);
   if (!unit) {
-    icon->SetBlank();
-    icon->ImgIllustUnit()->sprite = _randomUnitIcon;
-    icon->ImgIllustUnit()->color = {};
-    icon->SetUnitImageView(true);
-  } else if (icon->UserUnit() != unit) {
-    icon->Set(unit);
+    icon.SetBlank();
+    icon.ImgIllustUnit()->sprite = _randomUnitIcon;
+    icon.ImgIllustUnit()->color = {};
+    icon.SetUnitImageView(true);
+  } else if (icon.UserUnit() != unit) {
+    icon.Set(unit);
   }
   const bool isBlocked = _blockedCharacterIds.contains(CharacterOf(unitId));
-  icon->ShowLevelText(0);
-  icon->SetBgGrayOut(isBlocked);
-  icon->SetSelectIndicatorActive(unitId == _selectedUnitId);
-  icon->RegisterOnClickAction([this, unitId, isBlocked] {
+  icon.ShowLevelText(0);
+  icon.SetBgGrayOut(isBlocked);
+  icon.SetSelectIndicatorActive(unitId == _selectedUnitId);
+  icon.RegisterOnClickAction([this, unitId, isBlocked] {
     if (!isBlocked) Select(unitId);
   });
 }

@@ -7,6 +7,7 @@
 
 class CachedVerticalList;
 class UnitFilterManager;
+class UnitListIcon;
 struct UserUnit;
 
 class HomeUnitSettingWindow : public VantorWindow {
@@ -21,7 +22,7 @@ class HomeUnitSettingWindow : public VantorWindow {
   void Init(int unitId, const std::vector<int>& pageUnitIds, OnSubmit onSubmit);
   void SetupList();
   void FilterAndSort();
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit, int index);
   void Select(int unitId);
 
   Engine::Ptr<CachedVerticalList> _verticalList;
@@ -31,7 +32,6 @@ class HomeUnitSettingWindow : public VantorWindow {
   Engine::Vector2 _cellSize, _spacing;
   int _columnCount = 1;
 
-  std::vector<std::shared_ptr<UserUnit>> _filterUserUnitList;  // the first entry is none: anybody
   std::set<int> _blockedCharacterIds;
   int _selectedUnitId = 0;
   bool _anySelect = false;  // the place was taken, so it may be emptied

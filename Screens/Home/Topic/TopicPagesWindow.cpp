@@ -2,6 +2,7 @@
 
 #include "Screens/Home/Topic/TopicScrollUI.h"
 #include "Screens/Home/Topic/TopicView.h"
+#include "Scripts/Common/UI/RowFiller.h"
 
 using namespace Engine;
 
@@ -21,9 +22,8 @@ void TopicPagesWindow::ShowPages(std::vector<Page> pages) {
   const int count = int(_pages.size());
   _scrollBannerUI->Init(_topicView->object(), _topicView->Get<Element>()->size, count);
   if (count == 1) _scrollBannerUI->SetNotScroll();
-  _scrollBannerUI->OnShowItem.Add(this, [this](Ptr<Element> view, int index) {
-    view->Get<TopicView>()->Init(_pages[size_t(index)].picture, _pages[size_t(index)].term);
-  });
+  _scrollBannerUI->OnShowItem.Add(
+      this, RowFiller<TopicView>(_pages, [](auto& view, auto& page) { view.Init(page.picture, page.term); }));
   _scrollBannerUI->OnSetPageEvent.Add(this, [this](Ptr<Element>, int index) { SetPageEvent(index); });
   _scrollBannerUI->SetItemCount(count);
   SetPageEvent(0);

@@ -28,23 +28,22 @@ Task<> HotelFriendWindow::Init(Token token) {
   _btn_likeAll->OnlyOnClick(this, &HotelFriendWindow::LikeAll);
   co_await HotelLikeRoomAdapter::ResetLikeCount().With(token);
   _cachedList->Init(_scrollContentTemplate);
-  _cachedList->OnShowItem.Add(this, &HotelFriendWindow::SetContent);
   UpdateView();
 }
 void HotelFriendWindow::UpdateView() {
   _btn_likeAll->interactable = ExistCanLikeFriend();
-  _cachedList->SetItemCount(int(UserHotelData::Inst()->FriendUserStatusList.size()) + 1);
-}
-void HotelFriendWindow::SetContent(Ptr<Element> cell, int index) {
-  auto& dorms = *UserHotelData::Inst();
-  const Dorm dorm = index == 0 ? Dorm{*UserData::Inst().USER_STATUS, dorms.MyHotel.like_count}
-                               : dorms.FriendUserStatusList[index - 1];
-  const int64_t id = dorm.UserStatus.user_id;
-  auto content = cell->Get<HotelFriendScrollContent>();
-  content->Init(dorm,
-                {this, [=, this] { return AfterLike(HotelFriendActions::Like(id, dorm.UserStatus.name)); }},
-                {this, [=, this] { Visit(id); }});
-  content->SetScreenShot(ScreenShotOf(id));
+  auto& all = *UserHotelData::Inst();
+  auto dorms = all.FriendUserStatusList;
+  dorms.insert(dorms.begin(), Dorm{*UserData::Inst().USER_STATUS, all.MyHotel.like_count});
+  _cachedList->Show<HotelFriendScrollContent>(std::move(dorms), [this](auto& content, const Dorm& dorm) {
+    const int64_t id = dorm.UserStatus.user_id;
+    content.Init(
+        dorm,
+        {this,
+         [=, this, name = dorm.UserStatus.name] { return AfterLike(HotelFriendActions::Like(id, name)); }},
+        {this, [=, this] { Visit(id); }});
+    content.SetScreenShot(ScreenShotOf(id));
+  });
 }
 Picture HotelFriendWindow::ScreenShotOf(int64_t userId) {
   if (auto* known = _cacheScreenShots.Find(userId)) return *known;

@@ -14,7 +14,6 @@ class HotelFriendWindow : public VantorWindow {
 
  private:
   void UpdateView();
-  void SetContent(Engine::Ptr<Engine::Element> cell, int index);
   Engine::Picture ScreenShotOf(int64_t userId);  // none until it has arrived
   void Visit(int64_t userId);
   void LikeAll();

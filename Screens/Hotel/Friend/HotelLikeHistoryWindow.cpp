@@ -37,21 +37,19 @@ Task<> HotelLikeHistoryWindow::Init(Token token) {
   _textLikeCount->text = std::to_string(dorms.MyHotel.like_count);
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnAllLike->OnlyOnClick(this, &HotelLikeHistoryWindow::OnClickAllLike);
-  _cachedList->Init(_itemTemplate);
-  _cachedList->OnShowItem.Add(this, &HotelLikeHistoryWindow::SetContent);
+  _cachedList->Init(_itemTemplate, _notExist);
+  _cachedList->KeepsPlace = true;
   UpdateView();
 }
 void HotelLikeHistoryWindow::UpdateView() {
-  auto& history = UserHotelData::Inst()->UserHotelLikeHistoryList;
   _btnAllLike->interactable = !LikeableLikers().empty();
-  _notExist->SetActive(history.empty());
-  _cachedList->SetItemCount(int(history.size()), 0, false);
+  _cachedList->Show(UserHotelData::Inst()->UserHotelLikeHistoryList, this,
+                    &HotelLikeHistoryWindow::SetContent);
 }
-void HotelLikeHistoryWindow::SetContent(Ptr<Element> cell, int index) {
-  const auto like = UserHotelData::Inst()->UserHotelLikeHistoryList[index];
-  cell->Get<HotelLikeHitstoryItem>()->Init(
-      like, {this, [=, this] { return AfterLike(HotelFriendActions::Like(like.from_user_id, like.name)); }},
-      {this, [=, this] { return HotelFriendActions::AskToVisit(like.from_user_id, this); }});
+void HotelLikeHistoryWindow::SetContent(HotelLikeHitstoryItem& row, const UserHotelLikeHistory& like) {
+  row.Init(like,
+           {this, [=, this] { return AfterLike(HotelFriendActions::Like(like.from_user_id, like.name)); }},
+           {this, [=, this] { return HotelFriendActions::AskToVisit(like.from_user_id, this); }});
 }
 
 void HotelLikeHistoryWindow::OnClickAllLike() {

@@ -3,6 +3,8 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
+class HotelLikeHitstoryItem;
+struct UserHotelLikeHistory;
 
 class HotelLikeHistoryWindow : public VantorWindow {
  public:
@@ -15,7 +17,7 @@ class HotelLikeHistoryWindow : public VantorWindow {
 
  private:
   void UpdateView();
-  void SetContent(Engine::Ptr<Engine::Element> cell, int index);
+  void SetContent(HotelLikeHitstoryItem& row, const UserHotelLikeHistory& like);
   void OnClickAllLike();
   Engine::Task<> AfterLike(Engine::Task<> like);
 

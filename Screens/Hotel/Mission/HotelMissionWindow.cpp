@@ -50,17 +50,15 @@ void HotelMissionWindow::Init(Action<> onReceiveReward) {
     Receive("receiveAllMissionRewards", {{"mission_ids", Join(",", ids)}}).Forget();
   });
   _cachedList->Init(_itemTemplate);
-  _cachedList->OnShowItem.Add(this, &HotelMissionWindow::SetContent);
   UpdateView();
 }
 void HotelMissionWindow::UpdateView() {
   auto& missions = *HotelMissionData::Inst();
   _btnReceiveAll->interactable = missions.CanReceiveAnyReward();
-  _cachedList->SetItemCount(int(missions.HotelMissionDataList.size()));
+  _cachedList->Show(missions.HotelMissionDataList, this, &HotelMissionWindow::SetContent);
 }
-void HotelMissionWindow::SetContent(Ptr<Element> row, int index) {
-  auto& mission = HotelMissionData::Inst()->HotelMissionDataList[index];
-  row->Get<HotelMissionItem>()->Init(
+void HotelMissionWindow::SetContent(HotelMissionItem& row, const HotelMission& mission) {
+  row.Init(
       mission,
       {this,
        [this, id = mission.mission_id] { return Receive("receiveMissionReward", {{"mission_id", id}}); }},

@@ -4,6 +4,8 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
+class HotelMissionItem;
+struct HotelMission;
 
 class HotelMissionWindow : public VantorWindow {
  public:
@@ -15,7 +17,7 @@ class HotelMissionWindow : public VantorWindow {
   using VantorWindow::Init;
   void Init(Engine::Action<> onReceiveReward);
   void UpdateView();
-  void SetContent(Engine::Ptr<Engine::Element> row, int index);
+  void SetContent(HotelMissionItem& row, const HotelMission& mission);
   void GoTo(const std::string& transition);
   Engine::Task<> Receive(std::string operation, NetManager::Parameters post);
 

@@ -42,8 +42,8 @@ void HotelSelectUnitWindow::Init(Ptr<NowHotelRoomHolder> nowRoomHolder) {
     UpdateView();
   };
   _campTabs->Init(SELECT_CAMPALL, [this](int) { OnClickButtonChangeCamp(); });
-  _cachedList->Init(_templateUnitListIcon);
-  _cachedList->OnShowItem.Add(this, &HotelSelectUnitWindow::ShowListIcon);
+  _cachedList->Init(_templateUnitListIcon, _rootNotExistIndicator);
+  _cachedList->KeepsPlace = true;
   OnClickButtonChangeCamp();
 }
 
@@ -67,18 +67,17 @@ void HotelSelectUnitWindow::UpdateView() {
     }
     ++slot;
   }
-  _rootNotExistIndicator->SetActive(_userUnits.empty());
-  _cachedList->SetItemCount(int(_userUnits.size()), 0, false);
+  _cachedList->Show(_userUnits, this, &HotelSelectUnitWindow::ShowListIcon);
 }
-void HotelSelectUnitWindow::ShowListIcon(Ptr<Element> view, int index) {
-  const int unitId = _userUnits[index]->unit_id;
-  auto icon = view->Get<UnitListIcon>();
-  icon->object()->name = Format("Idol{0}", index + 1);
-  icon->Set(_userUnits[index]);
-  icon->TxtUnitLevel()->text = "";
-  icon->SetBgGrayOut(Slots().GetSameCharaIndexIfExist(unitId) != NONE);
-  icon->SetSelectIndicatorActive(Slots().IndexOf(unitId) != NONE);
-  icon->SetOnClickEvent([this, unitId] { Select(unitId).Forget(); });
+void HotelSelectUnitWindow::ShowListIcon(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit,
+                                         int index) {
+  const int unitId = unit->unit_id;
+  icon.object()->name = Format("Idol{0}", index + 1);
+  icon.Set(unit);
+  icon.TxtUnitLevel()->text = "";
+  icon.SetBgGrayOut(Slots().GetSameCharaIndexIfExist(unitId) != NONE);
+  icon.SetSelectIndicatorActive(Slots().IndexOf(unitId) != NONE);
+  icon.SetOnClickEvent([this, unitId] { Select(unitId).Forget(); });
 }
 
 Task<> HotelSelectUnitWindow::Select(int unitId) {

@@ -21,7 +21,7 @@ class HotelSelectUnitWindow : public VantorWindow {
   void Init(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);
   void OnClickButtonChangeCamp();
   void UpdateView();
-  void ShowListIcon(Engine::Ptr<Engine::Element> view, int index);
+  void ShowListIcon(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit, int index);
   Engine::Task<> Select(int unitId);
   void SetSlot(int index, int unitId);
   Engine::Task<> OnClickOKButton(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);

@@ -31,8 +31,7 @@ Task<> InteriorStorageWindow::Init(Token) {
   _btnSale->Initialize(false);
   _btnSale->OnChangeMode().changed.Add(this, [this](bool) { return LoadDataAndUpdateView(); });
   _totalInteriorPanel->Init();
-  _cachedList->Init(_itemTemplate);
-  _cachedList->OnShowItem.Add(this, &InteriorStorageWindow::SetContent);
+  _cachedList->Init(_itemTemplate, _rootNotExistIndicator);
   _tabs->Init({this, [this](int subCategoryId) {
                  _selectedSubCategory = subCategoryId;
                  return LoadDataAndUpdateView();
@@ -73,19 +72,16 @@ std::vector<InteriorStorageWindow::Entry> InteriorStorageWindow::ListedInteriors
 
 void InteriorStorageWindow::UpdateView() {
   _selectedForSellInteriors.clear();
-  _selectedCategoryInterirors = ListedInteriors();
   UpdateSellView();
-  _rootNotExistIndicator->SetActive(_selectedCategoryInterirors.empty());
   _totalInteriorPanel->UpdateView();
-  _cachedList->SetItemCount(int(_selectedCategoryInterirors.size()));
+  _cachedList->Show(ListedInteriors(), this, &InteriorStorageWindow::SetContent);
 }
 void InteriorStorageWindow::UpdateSellView() {
   _btnSell->interactable = _btnClear->interactable = !_selectedForSellInteriors.empty();
 }
-void InteriorStorageWindow::SetContent(Ptr<Element> view, int index) {
-  const auto [id, amount] = _selectedCategoryInterirors[index];
-  auto icon = view->Get<HotelStorageInteriorIcon>();
-  icon->Init(id, amount);
+void InteriorStorageWindow::SetContent(HotelStorageInteriorIcon& icon, const Entry& entry) {
+  const auto [id, amount] = entry;
+  icon.Init(id, amount);
   if (!_btnSale->IsOn()) return;
   auto* interior = MasterData::Inst().MASTER_HOTEL_INTERIOR.Find(id);
   const Action<int64_t> choose(this, [this, id](int64_t chosen) {
@@ -95,7 +91,7 @@ void InteriorStorageWindow::SetContent(Ptr<Element> view, int index) {
       _selectedForSellInteriors.Remove(id);
     UpdateSellView();
   });
-  icon->SetSaleView(interior ? interior->sell_price : 0, _selectedForSellInteriors.Get(id), choose);
+  icon.SetSaleView(interior ? interior->sell_price : 0, _selectedForSellInteriors.Get(id), choose);
 }
 
 Task<> InteriorStorageWindow::SellInteriors() {

@@ -4,6 +4,7 @@
 
 class CachedVerticalList;
 class CheckBoxButton;
+class HotelStorageInteriorIcon;
 class HotelTotalInteriorPanel;
 class InteriorCategoryTabs;
 
@@ -25,7 +26,7 @@ class InteriorStorageWindow : public VantorWindow {
   std::vector<Entry> ListedInteriors() const;
   void UpdateView();  // with nothing chosen
   void UpdateSellView();
-  void SetContent(Engine::Ptr<Engine::Element> view, int index);
+  void SetContent(HotelStorageInteriorIcon& icon, const Entry& entry);
   Engine::Task<> SellInteriors();
 
   Engine::Ptr<InteriorCategoryTabs> _tabs;
@@ -36,7 +37,6 @@ class InteriorStorageWindow : public VantorWindow {
   Engine::Ptr<HotelTotalInteriorPanel> _totalInteriorPanel;
 
   int _selectedSubCategory = 1;
-  std::vector<Entry> _selectedCategoryInterirors;
   Engine::Map<int, int64_t> _selectedForSellInteriors;     // none with 0
   Engine::Map<int, std::vector<int>> _canSaleInteriorIds;  // of the sub-categories asked for so far
 };

@@ -13,13 +13,11 @@ using namespace Engine;
 FIELDS_IN(LabyrinthUnitListPage, Component, _list, _itemTemplate, _emptyPage)
 
 void LabyrinthUnitListPage::Show(Units units) {
-  if (!_list->OnShowItem.HasListeners()) {
-    _list->Init(_itemTemplate->object());
-    _list->OnShowItem.Add(this, &LabyrinthUnitListPage::ShowMemberInfo);
-  }
-  _units = std::move(units);
-  _emptyPage->SetActive(_units.empty());
-  _list->SetItemCount(int(_units.size()));
+  if (!_list->OnShowItem.HasListeners()) _list->Init(_itemTemplate->object(), _emptyPage);
+  _list->Show<UnitListIconAddHpAndSpBar>(std::move(units), [](auto& icon, auto& unit) {
+    ShowUnit(icon, *unit);
+    icon.Icon()->SetOnClickEvent([unit] { UnitDetailWindow::Create(unit->UserUnit()); });
+  });
 }
 void LabyrinthUnitListPage::ShowUnit(UnitListIconAddHpAndSpBar& icon, const UserLabyrinthUserUnit& unit) {
   if (unit.IsUserUnit())
@@ -31,10 +29,4 @@ void LabyrinthUnitListPage::ShowUnit(UnitListIconAddHpAndSpBar& icon, const User
   icon.Icon()->SetBgGrayOut(unit.hp < 1);
   const bool hasRecord = unit.laby_user_unit_id >= 1 || !LabyrinthAPI::HasInstance();
   icon.SetGauge(unit.hp, hasRecord ? unit.sp : LabyrinthAPI::Inst()->NotRegisterUnitByCurrentSP(), false);
-}
-void LabyrinthUnitListPage::ShowMemberInfo(Ptr<Element> item, int index) {
-  auto icon = item->Get<UnitListIconAddHpAndSpBar>();
-  auto unit = _units[size_t(index)];
-  ShowUnit(*icon, *unit);
-  icon->Icon()->SetOnClickEvent([unit] { UnitDetailWindow::Create(unit->UserUnit()); });
 }

@@ -14,10 +14,7 @@ class LabyrinthUnitListPage : public Engine::Component {
   static void ShowUnit(UnitListIconAddHpAndSpBar& icon, const UserLabyrinthUserUnit& unit);
 
  private:
-  void ShowMemberInfo(Engine::Ptr<Engine::Element> item, int index);
-
   Engine::Ptr<CachedVerticalList> _list;
   Engine::Ptr<UnitListIconAddHpAndSpBar> _itemTemplate;
   Engine::Ptr<Engine::SceneObject> _emptyPage;
-  Units _units;
 };

@@ -5,7 +5,7 @@
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;

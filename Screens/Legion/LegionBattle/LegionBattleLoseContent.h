@@ -2,8 +2,8 @@
 #pragma once
 #include "Screens/Legion/LegionEnemyUnitListIcon.h"
 
+class Countdown;
 class LegionCell;
-class SaleCountdown;
 
 class LegionBattleLoseContent : public Engine::Component {
  public:
@@ -18,6 +18,6 @@ class LegionBattleLoseContent : public Engine::Component {
   Engine::Ptr<Engine::Button> _buttonGacha, _buttonWeapon, _buttonBack, _buttonRetry;
   Engine::Ptr<Engine::SceneObject> _rootResult;
   Engine::Ptr<Engine::Label> _textStage;
-  Engine::Ptr<SaleCountdown> _healTime;
+  Engine::Ptr<Countdown> _healTime;
   LegionEnemyUnitListIcon::Row _enemyIcons;
 };

@@ -34,16 +34,12 @@ void LegionBossLogWindow::Create(std::string venueName, std::vector<LegionBossLo
 }
 void LegionBossLogWindow::Init(std::string venueName, std::vector<LegionBossLog> logList) {
   _venueName = std::move(venueName);
-  _logList = std::move(logList);
-  _objNoLog->SetActive(_logList.empty());
-  _list->Init(_rowTemplate);
-  _list->OnShowItem.Add(this, &LegionBossLogWindow::ShowItem);
-  _list->SetItemCount(int(_logList.size()));
+  _list->Init(_rowTemplate, _objNoLog);
+  _list->Show(std::move(logList), this, &LegionBossLogWindow::ShowItem);
 }
-void LegionBossLogWindow::ShowItem(Ptr<Element> item, int index) {
-  item->object()->name = Format("Log{0}", index + 1);
-  item->Get<LegionBossLogScrollContent>()->Set(
-      _logList[index], {this, [this, id = _logList[index].id] { return OpenStats(id); }});
+void LegionBossLogWindow::ShowItem(LegionBossLogScrollContent& row, const LegionBossLog& log, int index) {
+  row.object()->name = Format("Log{0}", index + 1);
+  row.Set(log, {this, [this, id = log.id] { return OpenStats(id); }});
 }
 Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
   const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId).With(token());

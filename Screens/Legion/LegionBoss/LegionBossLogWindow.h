@@ -25,12 +25,11 @@ class LegionBossLogWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   void Init(std::string venueName, std::vector<LegionBossLog> logList);
-  void ShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void ShowItem(LegionBossLogScrollContent& row, const LegionBossLog& log, int index);
   Engine::Task<> OpenStats(int64_t battleHistoryId);
 
   Engine::Ptr<Engine::SceneObject> _rowTemplate, _objNoLog;
   Engine::Ptr<CachedVerticalList> _list;
 
   std::string _venueName;
-  std::vector<LegionBossLog> _logList;
 };

@@ -48,11 +48,9 @@ std::vector<LegionEnemyStatus> LegionGuardPartyListView::GuardsAmong(std::vector
 }
 void LegionGuardPartyListView::Set(const std::vector<LegionEnemyStatus>& enemies, bool checkOnly,
                                    Action<LegionEnemyStatus> onBattle) {
-  const auto guards = GuardsAmong(enemies, PlayerId());
   _list->Init(_itemTemplate);
-  _list->OnShowItem.Add(this, [=, this](Ptr<Element> item, int index) {
-    item->Get<LegionGuardPartyItemView>()->Set(
-        guards[index], checkOnly, {this, [onBattle, guard = guards[index]] { onBattle(guard); }});
-  });
-  _list->SetItemCount(int(guards.size()));
+  _list->Show<LegionGuardPartyItemView>(
+      GuardsAmong(enemies, PlayerId()), [=, this](auto& row, const LegionEnemyStatus& guard) {
+        row.Set(guard, checkOnly, {this, [onBattle, guard] { onBattle(guard); }});
+      });
 }

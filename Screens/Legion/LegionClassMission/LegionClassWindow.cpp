@@ -28,11 +28,6 @@ Task<> LegionClassWindow::Init(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList().With(token);
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    if (index < std::ssize(_userClassMissionList))
-      row->Get<LegionClassMissionItem>()->Set(_userClassMissionList[index],
-                                              {this, &LegionClassWindow::UpdateMissionComplete});
-  });
   OnAwaitedClick(_btnAllComplete, this, &LegionClassWindow::UpdateAllMissionComplete);
   SetAPIResult(reply);
   UpdateView();
@@ -62,7 +57,11 @@ void LegionClassWindow::SetClassView() {
   LegionSpriteLoader::AttachClassIconImage(_imgCurrentIcon, _classId);
   LegionSpriteLoader::AttachClassIconImage(_imgNextIcon, _classId + 1);
 }
-void LegionClassWindow::ShowMissions() { _verticalList->SetItemCount(int(_userClassMissionList.size())); }
+void LegionClassWindow::ShowMissions() {
+  _verticalList->Show<LegionClassMissionItem>(_userClassMissionList, [this](auto& row, auto& mission) {
+    row.Set(mission, {this, &LegionClassWindow::UpdateMissionComplete});
+  });
+}
 int LegionClassWindow::CountCompleted() const {
   return int(std::ranges::count_if(_userClassMissionList, &UserLegionClassMission::is_completed));
 }

@@ -1,5 +1,7 @@
 #include "Screens/Legion/LegionMainMenu/LegionMainMenuUnitSlotView.h"
 
+#include <ranges>
+
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionUnitListIcon.h"
 #include "Screens/Legion/LegionUnitSlotWindow.h"
@@ -13,22 +15,20 @@ FIELDS_IN(LegionMainMenuUnitSlotView, Component, _textStaminaRecoverySpeed, _cac
 void LegionMainMenuUnitSlotView::Init() {
   _textStaminaRecoverySpeed->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);
   _cachedVerticalList->Init(_cellTemplate);
-  _cachedVerticalList->OnShowItem.Add(this, &LegionMainMenuUnitSlotView::OnShowItem);
 }
 void LegionMainMenuUnitSlotView::UpdateView() {
-  _cachedVerticalList->SetItemCount(ConstLegion::MAX_UNIT_SLOT_COUNT);
+  _cachedVerticalList->Show(std::views::iota(1, ConstLegion::MAX_UNIT_SLOT_COUNT + 1), this,
+                            &LegionMainMenuUnitSlotView::ShowSlot);
 }
 
-void LegionMainMenuUnitSlotView::OnShowItem(Ptr<Element> cell, int index) {
+void LegionMainMenuUnitSlotView::ShowSlot(LegionUnitListIcon& icon, int slotId) {
   if (!LegionAPI::HasInstance()) return;
   auto store = LegionAPI::Inst();
-  auto icon = cell->object()->GetInChildren<LegionUnitListIcon>();
-  const int slotId = index + 1;
-  cell->object()->name = Format("IdolSlot{0}", slotId);
+  icon.object()->name = Format("IdolSlot{0}", slotId);
   const auto slot = std::ranges::find(store->UserLegionSlotList, slotId, &UserLegionUnitSlot::slot_id);
   if (slot == store->UserLegionSlotList.end())
-    return icon->SetLockSlot({this, LegionUnitSlotWindow::ExplainLock});
-  icon->SetUnitSlot(
+    return icon.SetLockSlot({this, LegionUnitSlotWindow::ExplainLock});
+  icon.SetUnitSlot(
       *slot, store->GetUnitLevel(),
       {this, [this] { LegionUnitSlotWindow::Create().Then(this, &LegionMainMenuUnitSlotView::UpdateView); }});
 }

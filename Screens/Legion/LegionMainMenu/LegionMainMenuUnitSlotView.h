@@ -12,7 +12,7 @@ class LegionMainMenuUnitSlotView : public Engine::Component {
   void UpdateView();
 
  private:
-  void OnShowItem(Engine::Ptr<Engine::Element> cell, int index);
+  void ShowSlot(LegionUnitListIcon& icon, int slotId);
 
   Engine::Ptr<Engine::Label> _textStaminaRecoverySpeed;
   Engine::Ptr<CachedVerticalList> _cachedVerticalList;

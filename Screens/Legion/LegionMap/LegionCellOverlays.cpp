@@ -2,12 +2,13 @@
 
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionMap/LegionCameraController.h"
 #include "Screens/Legion/LegionMap/LegionGrid.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Utils/TextExtensions.h"
+#include "Scripts/Common/UI/Countdown.h"
 
 using namespace Engine;
 
@@ -19,15 +20,7 @@ COMPONENT(CellOverlayLegionBossHealTime)
 COMPONENT(CellOverlayLegionBossHpGauge)
 
 void CellOverlayLegionBossHealTime::Set(const LegionCell& cell) {
-  StopRoutines();
-  Run(CountDown({cell.x, cell.y}));
-}
-Routine CellOverlayLegionBossHealTime::CountDown(LegionCellPos position) {
-  while (auto* cell =
-             LegionAPI::HasInstance() ? LegionAPI::Inst()->FindCell(position.x, position.y) : nullptr) {
-    _txtHealTime->text = TimeSpanExtensions::ToClockString(LegionTileMapManager::CalcLeftHealTime(*cell));
-    co_await Seconds(.5);
-  }
+  CountDown(_txtHealTime, LegionEnemies::HealTimeAt(cell).value_or(DateTime()));
 }
 
 void CellOverlayLegionBossHpGauge::Set(const LegionBossMapViewData& boss, bool isDefeat) {

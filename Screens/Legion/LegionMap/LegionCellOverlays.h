@@ -15,7 +15,6 @@ class CellOverlayLegionBossHealTime : public Engine::Component {
   void Set(const LegionCell& cell);
 
  private:
-  Engine::Routine CountDown(LegionCellPos position);
   Engine::Ptr<Engine::Label> _txtHealTime;
 };
 

@@ -27,10 +27,6 @@ std::vector<LegionMissionProbParts> LegionMissionProbabilityWindow::LinesOf(cons
   return lines;
 }
 void LegionMissionProbabilityWindow::Init(const Prizes& prizes) {
-  _probPartsList = LinesOf(prizes);
   _verticalList->Init(_probabilityParts->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<LegionMissionProbabilityParts>()->Show(_probPartsList[index]);
-  });
-  _verticalList->SetItemCount(int(_probPartsList.size()));
+  _verticalList->Show<LegionMissionProbabilityParts>(LinesOf(prizes), &LegionMissionProbabilityParts::Show);
 }

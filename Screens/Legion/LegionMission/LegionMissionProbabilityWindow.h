@@ -20,5 +20,4 @@ class LegionMissionProbabilityWindow : public VantorWindow {
 
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMissionProbabilityParts> _probabilityParts;
-  std::vector<LegionMissionProbParts> _probPartsList;
 };

@@ -45,10 +45,7 @@ Task<> LegionMissionWindow::Init(Token token) {
       this, [prizes = PrizesOf(reply)] { LegionMissionProbabilityWindow::Create(prizes); });
   _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
 
-  _missions = MissionsOf(reply);
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<LegionMissionItem>()->Init(_missions[index], _onChallenge);
-  });
-  _verticalList->SetItemCount(int(_missions.size()));
+  _verticalList->Show<LegionMissionItem>(
+      MissionsOf(reply), [this](auto& row, auto& mission) { row.Init(mission, _onChallenge); });
 }

@@ -20,6 +20,5 @@ class LegionMissionWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMissionItem> _itemTemplate;
   Engine::Ptr<Engine::Button> _btnShopTrade, _btnProbability, _btnInfo;
-  std::vector<LegionMissionItem::Mission> _missions;
   Engine::Action<> _onChallenge;
 };

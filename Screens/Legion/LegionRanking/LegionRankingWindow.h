@@ -23,5 +23,4 @@ class LegionRankingWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textMyRank, _textMyMemberCount, _textMyCycle, _textMyTotalDamage;
   Engine::Ptr<Engine::SceneObject> _objNoMyRanking, _objNoRanking;
   Engine::Ptr<Engine::Button> _buttonReward, _buttonHelp;
-  std::vector<LegionDamageRanking> _ranking;
 };

@@ -32,15 +32,11 @@ Showing<> LegionRegisterConditionWindow::CreateAsync() {
 }
 Task<> LegionRegisterConditionWindow::Init(Token token) {
   _entries = co_await LegionAPI::Inst()->GetRegisterList().With(token);
-  _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<LegionRegisterConditionItem>()->Init(_filteredList[index]);
-  });
+  _verticalList->Init(_itemTemplate->object(), _objNotExistIndicator);
   _tab->OnChangeTab = [this](int index) { ShowEntries(index == 0 ? EntryType::SERIOUS : EntryType::CASUAL); };
   _tab->ChangeTabIndex(0);
 }
 void LegionRegisterConditionWindow::ShowEntries(EntryType type) {
-  _filteredList = GroupBy(_entries, &LegionRegisterEntry::entry_type).Get(int(type));
-  _verticalList->SetItemCount(int(_filteredList.size()));
-  _objNotExistIndicator->SetActive(_filteredList.empty());
+  _verticalList->Show<LegionRegisterConditionItem>(
+      GroupBy(_entries, &LegionRegisterEntry::entry_type).Get(int(type)));
 }

@@ -33,5 +33,5 @@ class LegionRegisterConditionWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionRegisterConditionItem> _itemTemplate;
   Engine::Ptr<Engine::SceneObject> _objNotExistIndicator;
-  std::vector<LegionRegisterEntry> _entries, _filteredList;
+  std::vector<LegionRegisterEntry> _entries;
 };

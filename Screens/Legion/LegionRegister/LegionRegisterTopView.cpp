@@ -12,7 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -106,8 +106,7 @@ void LegionRegisterTopView::SetTimerView(ScheduleState state) {
   _timer->CountTo((*season).*target->time);
 }
 std::string LegionRegisterTopView::TimerText(TimeSpan left) {
-  const std::string time = Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
-  return left.Days() < 1 ? time : Format("{0:D2}日 {1}", left.Days(), time);
+  return TimeSpanExtensions::ToDaysAndClock(left, "{0:D2}日 ");
 }
 
 // ---------------------------------------------------------------- entering

@@ -5,8 +5,8 @@
 #include "Screens/Global/HeaderCounters.h"
 #include "Scripts/Const/ConstLegion.h"
 
+class Countdown;
 class LegionRegisterTicket;
-class SaleCountdown;
 
 class LegionRegisterTopView : public Engine::Component {
  public:
@@ -32,7 +32,7 @@ class LegionRegisterTopView : public Engine::Component {
       _objRootReentryClosedText, _objClosedText, _notOpenText;
   Engine::Ptr<Engine::Label> _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel;
   Engine::Ptr<LegionRegisterTicket> _hardTicket, _easyTicket;
-  Engine::Ptr<SaleCountdown> _timer;
+  Engine::Ptr<Countdown> _timer;
   Engine::Event<> _onRegisterComplete;
   Engine::CancelSource _shown;
   HeaderCounters _headerCounters;

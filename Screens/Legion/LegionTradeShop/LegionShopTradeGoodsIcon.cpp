@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
-#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;

@@ -2,10 +2,10 @@
 #pragma once
 #include "Screens/Legion/LegionTradeShop/ShopTradeViewPartsData.h"
 
+class Countdown;
 class FavoriteIcon;
 class GiftIcon;
 class GoodsIcon;
-class SaleCountdown;
 
 class LegionShopTradeGoodsIcon : public Engine::Component {
  public:
@@ -21,7 +21,7 @@ class LegionShopTradeGoodsIcon : public Engine::Component {
 
   Engine::Ptr<GoodsIcon> _goodsIcon;
   Engine::Ptr<GiftIcon> _giftIcon;
-  Engine::Ptr<SaleCountdown> _timer;
+  Engine::Ptr<Countdown> _timer;
   Engine::Ptr<Engine::Label> _textLimitLabel, _textLotteryNumber, _textUserName;
   Engine::Ptr<Engine::Button> _buttonResult;
   Engine::Ptr<FavoriteIcon> _favoriteIcon;

@@ -39,18 +39,16 @@ void LegionShopTradeLotteryResultWindow::SetResultStateView(const APIResult& vie
   (isRunning ? _objInProgress : IsPlayer(lot.TopUserID) ? _objWin : _objLose)->SetActive(true);
 }
 void LegionShopTradeLotteryResultWindow::SetEntries(const APIResult& view) {
+  std::vector<LegionShopTradeLotteryResultItem::Entry> entries;
   for (auto& history : view.GetNestResultList("HistoryViewData")) {
-    _entries.push_back({history.GetValue("score", 0), int(_entries.size()) + 1});
-    _entries.back().bidder = FromReply<UserStatus>(history["result_user_status"]);
+    entries.push_back({history.GetValue("score", 0), int(entries.size()) + 1});
+    entries.back().bidder = FromReply<UserStatus>(history["result_user_status"]);
   }
-  auto mine = std::ranges::find_if(_entries, [](auto& entry) { return IsPlayer(entry.bidder.user_id); });
-  _myItem->object()->SetActive(mine != _entries.end());
-  _objNoEntry->SetActive(mine == _entries.end());
-  if (mine != _entries.end()) _myItem->Init(*mine);
+  auto mine = std::ranges::find_if(entries, [](auto& entry) { return IsPlayer(entry.bidder.user_id); });
+  _myItem->object()->SetActive(mine != entries.end());
+  _objNoEntry->SetActive(mine == entries.end());
+  if (mine != entries.end()) _myItem->Init(*mine);
 
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<LegionShopTradeLotteryResultItem>()->Init(_entries[index]);
-  });
-  _verticalList->SetItemCount(int(_entries.size()));
+  _verticalList->Show<LegionShopTradeLotteryResultItem>(std::move(entries));
 }

@@ -23,5 +23,4 @@ class LegionShopTradeLotteryResultWindow : public VantorWindow {
   Engine::Ptr<GiftIcon> _giftIcon;
   Engine::Ptr<Engine::Label> _textItemName, _textItemAmount;
   Engine::Ptr<Engine::SceneObject> _objNoEntry, _objWin, _objLose, _objInProgress;
-  std::vector<LegionShopTradeLotteryResultItem::Entry> _entries;
 };

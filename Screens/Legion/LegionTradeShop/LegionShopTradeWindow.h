@@ -4,10 +4,10 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Const/ConstLegion.h"
 
+class Countdown;
 class CurrencyView;
 class LegionShopTradeModel;
 class LegionShopTradeParts;
-class SaleCountdown;
 class ToggleTab;
 
 class LegionShopTradeWindow : public VantorWindow {
@@ -45,7 +45,7 @@ class LegionShopTradeWindow : public VantorWindow {
   std::vector<Engine::Ptr<Engine::SceneObject>> _tabBadges;
   Engine::Ptr<Engine::RowList> _list;
   Engine::Ptr<LegionShopTradeParts> _rowTemplate;
-  Engine::Ptr<SaleCountdown> _timer;
+  Engine::Ptr<Countdown> _timer;
   Engine::Ptr<CurrencyView> _coinView;
   Engine::Ptr<Engine::Button> _buttonReset, _buttonHelp;
   Engine::Ptr<Engine::Label> _textTimerLabel, _textResetCost, _textEmpty, _textSerif;

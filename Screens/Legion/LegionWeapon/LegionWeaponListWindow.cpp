@@ -16,21 +16,18 @@ void LegionWeaponListWindow::Create() {
                                      [](auto window) { window->Init(); });
 }
 void LegionWeaponListWindow::Init() {
-  _cachedList->Init(_iconTemplate->object());
-  _cachedList->OnShowItem.Add(this, &LegionWeaponListWindow::SetContent);
+  _cachedList->Init(_iconTemplate->object(), _notExistIndicator);
   SetScrollView();
 }
 void LegionWeaponListWindow::SetScrollView() {
-  _userWeaponList = SortedBy(LegionWeaponMaterialListWindow::OwnedMaterials(),
+  _cachedList->Show(SortedBy(LegionWeaponMaterialListWindow::OwnedMaterials(),
                              Descending{[](auto& stock) { return stock.MstLegionWeaponMaterial()->level; }},
-                             &UserLegionWeaponMaterial::weapon_material_id);
-  _cachedList->SetItemCount(int(_userWeaponList.size()));
-  _notExistIndicator->SetActive(_userWeaponList.empty());
+                             &UserLegionWeaponMaterial::weapon_material_id),
+                    this, &LegionWeaponListWindow::SetContent);
 }
-void LegionWeaponListWindow::SetContent(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<LegionWeaponIcon>();
-  icon->Set(_userWeaponList[index]);
-  icon->Btn()->OnlyOnClick(this, [this, stock = _userWeaponList[index]] {
+void LegionWeaponListWindow::SetContent(LegionWeaponIcon& icon, const UserLegionWeaponMaterial& stock) {
+  icon.Set(stock);
+  icon.Btn()->OnlyOnClick(this, [this, stock] {
     if (auto* weapon = stock.MstLegionWeaponMaterial())
       LegionWeaponDetailWindow::SellWeaponMaterial(*weapon, {this, &LegionWeaponListWindow::SetScrollView});
   });

@@ -15,10 +15,9 @@ class LegionWeaponListWindow : public VantorWindow {
   using VantorWindow::Init;
   void Init();
   void SetScrollView();
-  void SetContent(Engine::Ptr<Engine::Element> cell, int index);
+  void SetContent(LegionWeaponIcon& icon, const UserLegionWeaponMaterial& stock);
 
   Engine::Ptr<CachedVerticalList> _cachedList;
   Engine::Ptr<LegionWeaponIcon> _iconTemplate;
   Engine::Ptr<Engine::SceneObject> _notExistIndicator;
-  std::vector<UserLegionWeaponMaterial> _userWeaponList;
 };

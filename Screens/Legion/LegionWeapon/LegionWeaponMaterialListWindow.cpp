@@ -24,23 +24,17 @@ std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMater
 }
 
 Task<> LegionWeaponMaterialListWindow::Init(Token) {
-  _verticalList->Init(_weaponMaterialIconTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
-    auto& stock = _userWeaponMaterialList[index];
-    if (auto* material = stock.MstLegionWeaponMaterial())
-      cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(
-          *material, stock.amount, {this, [this, shown = *material] {
-                                      LegionWeaponMaterialDetailWindow::Create(
-                                          shown, {this, &LegionWeaponMaterialListWindow::Sell});
-                                    }});
-  });
+  _verticalList->Init(_weaponMaterialIconTemplate->object(), _objNoWeaponMaterial);
   UpdateView();
   co_return;
 }
 void LegionWeaponMaterialListWindow::UpdateView() {
-  _userWeaponMaterialList = OwnedMaterials();
-  _objNoWeaponMaterial->SetActive(_userWeaponMaterialList.empty());
-  _verticalList->SetItemCount(int(_userWeaponMaterialList.size()));
+  _verticalList->Show<LegionWeaponMaterialIconWithAmount>(OwnedMaterials(), [this](auto& icon, auto& stock) {
+    auto open = [this, shown = *stock.MstLegionWeaponMaterial()] {
+      LegionWeaponMaterialDetailWindow::Create(shown, {this, &LegionWeaponMaterialListWindow::Sell});
+    };
+    icon.Set(*stock.MstLegionWeaponMaterial(), stock.amount, {this, open});
+  });
 }
 Task<> LegionWeaponMaterialListWindow::Sell(int materialId, int64_t count) {
   ShowRewards({.added = co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count).With(token())});

@@ -22,6 +22,5 @@ class LegionWeaponMaterialListWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionWeaponMaterialIconWithAmount> _weaponMaterialIconTemplate;
   Engine::Ptr<Engine::SceneObject> _objNoWeaponMaterial;
-  std::vector<UserLegionWeaponMaterial> _userWeaponMaterialList;
   Engine::Action<> _onSold;
 };

@@ -15,5 +15,4 @@ class LegionWeaponUnitListView : public Engine::Component {
  private:
   Engine::Ptr<CachedVerticalList> _unitList;
   float _iconScale = 1;
-  std::vector<std::shared_ptr<UserUnit>> _weaponUnitList;
 };

@@ -16,6 +16,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UI/RichTextWithUpDownButton.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -56,7 +57,9 @@ void PvpExtraQualifyView::UpdateUIQualify(int beforeRankID, int afterRankID) {
   const int rankId = std::max(records.UserRanking.rank_id, 1);
   _buttonBattle->interactable = _buttonEditAttack->interactable = _buttonEditDefense->interactable =
       IsInTime();
-  if (!std::exchange(_isUpdatingQualifyRestTime, true)) CountDown().Forget();
+  CountDown(_textRestTime, _screen->Records.Season.close_qualify, [](TimeSpan left) {
+    return left > TimeSpan() ? TimeSpanExtensions::ToDaysAndClock(left, "{0}日") : "グランプリ終了";
+  });
   ShowTopThree();
   ShowNextReward();
   ShowStanding(rankId);
@@ -78,15 +81,6 @@ bool PvpExtraQualifyView::AdmitInTime() const {
   if (IsInTime()) return true;
   Tell("グランプリの期間が終了しました");
   return false;
-}
-Task<> PvpExtraQualifyView::CountDown() {
-  for (;; co_await Seconds(1, Clock::UNSCALED, token())) {
-    const TimeSpan rest = _screen->Records.Season.close_qualify - ServerTimeKeeper::Inst().Now();
-    if (rest.TotalSeconds() < 1) break;
-    _textRestTime->text = (rest.Days() ? Format("{0}日", rest.Days()) : "") +
-                          Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
-  }
-  _textRestTime->text = "グランプリ終了";
 }
 
 void PvpExtraQualifyView::ShowTopThree() {

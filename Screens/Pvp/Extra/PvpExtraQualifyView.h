@@ -19,7 +19,6 @@ class PvpExtraQualifyView : public Engine::Component {
  private:
   bool IsInTime() const;
   bool AdmitInTime() const;
-  Engine::Task<> CountDown();
   void ShowTopThree();
   void ShowNextReward();
   void ShowStanding(int rankId);
@@ -44,5 +43,4 @@ class PvpExtraQualifyView : public Engine::Component {
   Engine::Ptr<Engine::Image> _gauge;
   Engine::Ptr<RichTextWithUpDownButton> _usePoint;
   Engine::Ptr<PvpExtraSceneManager> _screen;
-  bool _isUpdatingQualifyRestTime = false;
 };

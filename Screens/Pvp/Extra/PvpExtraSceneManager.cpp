@@ -18,11 +18,11 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
-#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -137,14 +137,9 @@ void PvpExtraSceneManager::ShowPhase() {
   _rootFinalWaiting->SetActive(season.phase == ExtraPhase::EXTRA_PHASE_QUALIFY);
   if (season.phase != ExtraPhase::EXTRA_PHASE_QUALIFY) return;
   _textFinalOpenDate->text = Format("開催日時 {0:yyyy/MM/dd}", season.open_final_tournament);
-  if (!std::exchange(_isUpdatingTopRestTime, true)) CountDownToFinal().Forget();
-}
-Task<> PvpExtraSceneManager::CountDownToFinal() {
-  for (;; co_await Seconds(1, Clock::UNSCALED, token())) {
-    const TimeSpan rest = Records.Season.open_final_tournament - ServerTimeKeeper::Inst().Now();
-    if (rest.TotalSeconds() < 1) break;
-    _textFinalRestTime->text = "開催まで\n" + (rest.Days() ? TimeSpanExtensions::ToDaysHoursString(rest)
-                                                           : TimeSpanExtensions::ToHoursMinutesString(rest));
-  }
-  _textFinalRestTime->text = "開催まで\n00:00";
+  CountDown(_textFinalRestTime, season.open_final_tournament, [](TimeSpan left) {
+    return "開催まで\n" + (left == TimeSpan() ? "00:00"
+                           : left.Days()      ? TimeSpanExtensions::ToDaysHoursString(left)
+                                              : TimeSpanExtensions::ToHoursMinutesString(left));
+  });
 }

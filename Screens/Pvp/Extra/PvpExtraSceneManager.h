@@ -33,7 +33,6 @@ class PvpExtraSceneManager : public PvpScreen {
   void ShowTop();
   void ShowPlace();
   void ShowPhase();
-  Engine::Task<> CountDownToFinal();
 
   Engine::Ptr<Engine::SceneObject> _rootPvpExtraTop, _textNotJoined, _rootJoined, _rootFinalWaiting;
   Engine::Ptr<PvpExtraQualifyView> _qualifyView;
@@ -44,5 +43,4 @@ class PvpExtraSceneManager : public PvpScreen {
   Engine::Ptr<Engine::Image> _imageFavoriteUnit, _imageRankIcon;
   Engine::Ptr<PvpRankPlate> _place;
   SceneParametersPtr _parameters;
-  bool _isUpdatingTopRestTime = false;
 };

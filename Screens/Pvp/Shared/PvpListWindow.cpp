@@ -1,8 +1,5 @@
 #include "Screens/Pvp/Shared/PvpListWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRows.h"
-#include "Scripts/Common/UI/CachedVerticalList.h"
-
 using namespace Engine;
 
 FIELDS_IN(PvpListWindow, VantorWindow, _verticalList, _rowTemplate, _notIndicator, _btnClose)
@@ -10,8 +7,4 @@ FIELDS_IN(PvpListWindow, VantorWindow, _verticalList, _rowTemplate, _notIndicato
 Task<> PvpListWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   co_return;
-}
-void PvpListWindow::SetRows(int count, std::function<void(Ptr<Element>, int)> fill) {
-  PvpRows::Recycle(this, _verticalList, _rowTemplate, count, std::move(fill));
-  _notIndicator->SetActive(count == 0);
 }

@@ -1,8 +1,7 @@
 // Base of the windows that are one long list of rows.
 #pragma once
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-
-class CachedVerticalList;
 
 class PvpListWindow : public VantorWindow {
  protected:
@@ -10,15 +9,12 @@ class PvpListWindow : public VantorWindow {
   // Fills a `Row` with `Init(entry, more...)` whenever an entry comes into view.
   template <class Row, class Entries, class... More>
   void ShowRows(Entries entries, More... more) {
-    SetRows(int(entries.size()), [=](Engine::Ptr<Engine::Element> view, int index) {
-      view->Get<Row>()->Init(entries[index], more...);
-    });
+    _verticalList->Init(_rowTemplate, _notIndicator);
+    _verticalList->Show<Row>(std::move(entries), [=](Row& row, auto& entry) { row.Init(entry, more...); });
   }
   Engine::Task<> Init(Engine::Token) override;
 
  private:
-  void SetRows(int count, std::function<void(Engine::Ptr<Engine::Element>, int)> fill);
-
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::SceneObject> _rowTemplate, _notIndicator;
   Engine::Ptr<Engine::Button> _btnClose;

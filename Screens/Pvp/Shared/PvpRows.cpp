@@ -5,7 +5,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
-#include "Scripts/Common/UI/CachedVerticalList.h"
 
 using namespace Engine;
 
@@ -13,14 +12,6 @@ static constexpr auto WIN_PATH = "Screen/CommonUI/UI/Texture/cmn_gtxt_win01.png"
                       LOSE_PATH = "Screen/CommonUI/UI/Texture/cmn_gtxt_lose01.png";
 static constexpr float TICKET_SCALE = .728f;
 
-void PvpRows::Recycle(Component* owner, const Ptr<CachedVerticalList>& list,
-                      const Ptr<SceneObject>& rowTemplate, int count, FillRow fill) {
-  if (!list->OnShowItem.HasListeners()) list->Init(rowTemplate);
-  list->OnShowItem.Clear();
-  list->OnShowItem.Add(owner, std::move(fill));
-  list->SetItemCount(count);
-  list->UpdateItemList();
-}
 Ptr<ItemIcon> PvpRows::ShowItem(const Ptr<SceneObject>& root, int itemId, int64_t amount, float scale) {
   root->DestroyChildren();
   auto icon = ItemIcon::Create(root, scale);

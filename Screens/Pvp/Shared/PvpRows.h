@@ -2,7 +2,6 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class CachedVerticalList;
 class ItemIcon;
 
 namespace PvpRows {
@@ -15,10 +14,6 @@ Engine::Ptr<Row> Add(const Engine::Ptr<Row>& pattern, const Engine::Ptr<Engine::
   copy->SetActive(true);
   return copy->template Get<Row>();
 }
-// Gives a recycling list its rows anew, from the top.
-using FillRow = std::function<void(Engine::Ptr<Engine::Element> row, int index)>;
-void Recycle(Engine::Component* owner, const Engine::Ptr<CachedVerticalList>& list,
-             const Engine::Ptr<Engine::SceneObject>& rowTemplate, int count, FillRow fill);
 // In place of what the root holds; a tap tells of the item.
 Engine::Ptr<ItemIcon> ShowItem(const Engine::Ptr<Engine::SceneObject>& root, int itemId, int64_t amount,
                                float scale);

@@ -1,6 +1,7 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
 
-#include "Screens/Pvp/Shared/PvpRows.h"
+#include <ranges>
+
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerListContent.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlateCountView.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
@@ -36,8 +37,9 @@ void PvpGloryFollowerList::ShowCounts(const Ptr<PvpGloryPlateCountView>& mutual,
 }
 void PvpGloryFollowerList::Show(int followType) {
   const Places places = followType == UtilPvpGlory::FOLLOW_TYPE_MUTUAL ? _mutual : _common;
-  PvpRows::Recycle(
-      this, _cachedList, _rowTemplate, places.max, [follows = places.follows](Ptr<Element> row, int index) {
-        row->Get<PvpGloryFollowerListContent>()->Set(index < std::ssize(follows) ? &follows[index] : nullptr);
+  _cachedList->Init(_rowTemplate);
+  _cachedList->Show<PvpGloryFollowerListContent>(
+      std::views::iota(0, places.max), [follows = places.follows](auto& row, int place) {
+        row.Set(place < std::ssize(follows) ? &follows[size_t(place)] : nullptr);
       });
 }

@@ -1,10 +1,11 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerListContent.h"
 
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameParts.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlayerFavoriteIcon.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/PanelValueView.h"
-#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
@@ -14,7 +15,6 @@ FIELDS_IN(PvpGloryFollowerListContent, Component, _imageBG, _rootContent, _rootE
 
 void PvpGloryFollowerListContent::Set(const UserPublicPvpGloryFollow* follow) {
   const bool isSelf = follow && UtilPvpGlory::IsSelf(follow->follower_user_id);
-  const Token shown = _timeCts.Renew(token());
   _rootContent->SetActive(follow);
   _rootEmpty->SetActive(!follow);
   _imageBG->color = isSelf ? PvpGloryHallOfFameParts::ColorSelf : Color();
@@ -23,12 +23,5 @@ void PvpGloryFollowerListContent::Set(const UserPublicPvpGloryFollow* follow) {
   _textName->text = follow->follower_user_name;
   _icon->Set(follow->follower_user_id, follow->favorite_unit_id, follow->favorite_frame_id, follow->guild_id);
   _totalPower->SetStatus(follow->total_power);
-  UpdateTime(*follow, shown).Forget();
-}
-Task<> PvpGloryFollowerListContent::UpdateTime(UserPublicPvpGloryFollow follow, Token shown) {
-  for (;; co_await Seconds(1, shown)) {
-    const TimeSpan left = UtilPvpGlory::TimeLeft(follow);
-    _textTime->text = TimeSpanExtensions::ToClockString(left);
-    if (left == TimeSpan()) co_return;
-  }
+  CountDown(_textTime, ServerTimeKeeper::Inst().Now() + UtilPvpGlory::TimeLeft(*follow));
 }

@@ -11,12 +11,9 @@ class PvpGloryFollowerListContent : public Engine::Component {
   void Set(const UserPublicPvpGloryFollow* follow);
 
  private:
-  Engine::Task<> UpdateTime(UserPublicPvpGloryFollow follow, Engine::Token shown);
-
   Engine::Ptr<Engine::Image> _imageBG;
   Engine::Ptr<Engine::SceneObject> _rootContent, _rootEmpty, _rootYourself;
   Engine::Ptr<PvpGloryPlayerFavoriteIcon> _icon;
   Engine::Ptr<PanelValueView> _totalPower;
   Engine::Ptr<Engine::Label> _textName, _textTime;
-  Engine::CancelSource _timeCts;
 };

@@ -65,20 +65,17 @@ void PvpGloryHallOfFameRankerWindow::UpdateView() {
   _rootRequests->SetActive(tab == TabIndexRequest);
   _followers->object()->SetActive(tab != TabIndexRequest);
   if (tab != TabIndexRequest) return _followers->Show(tab);
-  _rootNotExistRequest->SetActive(_requestList.empty());
   _buttonAcceptAll->interactable = _canAccept && !_requestList.empty();
   _buttonDenyAll->interactable = !_requestList.empty();
-  PvpRows::Recycle(this, _cachedVerticalListRequest, _templateRequestParts, int(_requestList.size()),
-                   [this](Ptr<Element> row, int index) {
-                     ShowRequest(row->Get<PvpGloryFollowRequestParts>(), _requestList[index]);
-                   });
+  _cachedVerticalListRequest->Init(_templateRequestParts, _rootNotExistRequest);
+  _cachedVerticalListRequest->Show(_requestList, this, &PvpGloryHallOfFameRankerWindow::ShowRequest);
 }
-void PvpGloryHallOfFameRankerWindow::ShowRequest(const Ptr<PvpGloryFollowRequestParts>& row,
+void PvpGloryHallOfFameRankerWindow::ShowRequest(PvpGloryFollowRequestParts& row,
                                                  const UserPvpGloryFollowerRequest& request) {
   const Value id = request.follower_user_id;
-  row->Set(request, _canAccept,
-           {this, [this, id, name = request.name] { return Accept(id, name + "をフォローしました"); }},
-           {this, [this, id] { return Deny("delete_user_id", id, "相互フォロー申請を拒否しました"); }});
+  row.Set(request, _canAccept,
+          {this, [this, id, name = request.name] { return Accept(id, name + "をフォローしました"); }},
+          {this, [this, id] { return Deny("delete_user_id", id, "相互フォロー申請を拒否しました"); }});
 }
 std::string PvpGloryHallOfFameRankerWindow::GetFollowerUserIdList() const {
   std::vector<int64_t> ids;

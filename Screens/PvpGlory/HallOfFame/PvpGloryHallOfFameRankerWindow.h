@@ -27,8 +27,7 @@ class PvpGloryHallOfFameRankerWindow : public VantorWindow {
   using VantorWindow::Init;
   void ReadAPIResult(const APIResult& reply);
   void UpdateView();
-  void ShowRequest(const Engine::Ptr<PvpGloryFollowRequestParts>& row,
-                   const UserPvpGloryFollowerRequest& request);
+  void ShowRequest(PvpGloryFollowRequestParts& row, const UserPvpGloryFollowerRequest& request);
   std::string GetFollowerUserIdList() const;
   Engine::Task<> Accept(Engine::Value userIds, std::string notice);
   Engine::Task<> Deny(std::string key, Engine::Value userIds, std::string notice);

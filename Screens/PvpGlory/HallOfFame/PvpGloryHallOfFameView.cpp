@@ -14,6 +14,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -38,7 +39,6 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
   const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
   _rootRanker->SetActive(isRanker);
   _rootOther->SetActive(!isRanker);
-  _countdown.Cancel();
   if (isRanker)
     LoadPrevRankerView(reply);
   else
@@ -47,7 +47,7 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
 }
 std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   const TimeSpan rest = TimeSpan::FromSeconds(seconds);
-  return Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
+  return TimeSpanExtensions::ToClockString(rest - TimeSpan{rest.Days() * TimeSpan::DAY});
 }
 void PvpGloryHallOfFameView::OnCreate() {
   _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
@@ -122,17 +122,14 @@ void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
   });
   _rootTextHallFolowerRestTime->SetActive(isFollower);
   _textHallFollowerRestTime->text = "";
-  if (const int rest = userData["UserPvpGloryFollowRewardRestSecond"].Or(0); isFollower && rest >= 1)
-    CountDown(ServerTimeKeeper::Inst().Now().AddSeconds(rest), _countdown.Renew(token())).Forget();
+  const int rest = userData["UserPvpGloryFollowRewardRestSecond"].Or(0);
+  CountDown(_textHallFollowerRestTime,
+            isFollower && rest >= 1 ? ServerTimeKeeper::Inst().Now().AddSeconds(rest) : DateTime(),
+            [](TimeSpan left) { return ConvertRestSecond(left.TotalSeconds()); });
 }
 Task<> PvpGloryHallOfFameView::OpenFollowerWindow(int seasonId, int rank) {
   const APIResult reply = co_await Server::Change("PvpGlory", "getRankDataFromFollower",
                                                   {{"season_id", seasonId}, {"target_rank", rank}})
                               .With(token());
   PvpGloryHallOfFameFollowerWindow::Create(reply, {this, &PvpGloryHallOfFameView::UpdateView});
-}
-Task<> PvpGloryHallOfFameView::CountDown(DateTime end, Token shown) {
-  for (;; co_await Seconds(1, Clock::REAL, shown))
-    _textHallFollowerRestTime->text =
-        ConvertRestSecond(std::max((end - ServerTimeKeeper::Inst().Now()).TotalSeconds(), 0.));
 }

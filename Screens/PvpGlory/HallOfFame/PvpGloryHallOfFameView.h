@@ -25,7 +25,6 @@ class PvpGloryHallOfFameView : public Engine::Component {
   Engine::Task<> OpenRankerWindow(int seasonId, int rank);
   void LoadPrevOtherView(const Engine::Value& userData, const PvpGloryHallOfFameParts::Viewer& viewer);
   Engine::Task<> OpenFollowerWindow(int seasonId, int rank);
-  Engine::Task<> CountDown(Engine::DateTime end, Engine::Token shown);
 
   // Of the first three places.
   std::vector<Engine::Ptr<Engine::SceneObject>> _pedestals;
@@ -40,5 +39,4 @@ class PvpGloryHallOfFameView : public Engine::Component {
       _textHallFollowerRestTime;
   Engine::Ptr<Engine::Button> _buttonHallCheckFollower, _buttonHallFollowInfo, _buttonHallPvpGloryBuff,
       _buttonHallChat;
-  Engine::CancelSource _countdown;
 };

@@ -54,13 +54,9 @@ Task<> SugorokuVisitLogWindow::Init(SugorokuData::Shared data) {
   const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
   const APIResult userData = reply.GetNestResult("UserData");
   _textVisitorCount->text = std::to_string(userData.GetValue("UserSugorokuVisitorCount", 0));
-  _userSugorokuVisitLogList = ReadRecords<UserSugorokuVisitLog>(userData["UserSugorokuVisitLog"]);
-  _notExistUI->SetActive(_userSugorokuVisitLogList.empty());
-
   _verticalList->Init(_templateLog->object(), _templateLog->Get<Element>()->size, _spacing, 1);
-  _verticalList->OnShowItem.Add(this, [this, data](Ptr<Element> row, int index) {
-    auto& log = _userSugorokuVisitLogList[index];
-    row->Get<SugorokuVisitLogParts>()->Init(log, FacilityHarmedBy(*data, log));
-  });
-  _verticalList->SetItemCount(int(_userSugorokuVisitLogList.size()));
+  _verticalList->NotExist = _notExistUI;
+  _verticalList->Show<SugorokuVisitLogParts>(
+      ReadRecords<UserSugorokuVisitLog>(userData["UserSugorokuVisitLog"]),
+      [data](auto& row, auto& log) { row.Init(log, FacilityHarmedBy(*data, log)); });
 }

@@ -31,5 +31,4 @@ class SugorokuVisitLogWindow : public VantorWindow {
   Engine::Ptr<SugorokuVisitLogParts> _templateLog;
   Engine::Ptr<Engine::SceneObject> _notExistUI;
   Engine::Vector2 _spacing;
-  std::vector<UserSugorokuVisitLog> _userSugorokuVisitLogList;
 };

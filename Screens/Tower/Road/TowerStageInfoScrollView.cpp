@@ -13,21 +13,18 @@ void TowerStageInfoScrollView::Init(TowerAPI::Shared towerAPI) {
   auto row = _towerStageItemViewTemplate->Get<Element>();
   _verticalList->Init(row->object(), row->size, {}, 1, _showRowSize);
   _verticalList->SetPadding(_padding);
-  _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(
-      this, [this](Ptr<Element> view, int index) { OnShowItem(*view->Get<TowerStageItemView>(), index); });
 }
 void TowerStageInfoScrollView::SetView(const UserTower& userTower, ScrollTargetType targetType,
                                        int targetStageId) {
   _userTower = userTower;
   _towerStageList = _towerAPI->MstTowerStageList;
   std::ranges::stable_sort(_towerStageList, std::greater(), &MstTowerStage::floor_id);
-  _verticalList->SetItemCount(int(_towerStageList.size()));
+  _verticalList->Show(_towerStageList, this, &TowerStageInfoScrollView::OnShowItem);
   ScrollToTarget(targetType, targetStageId);
 }
-void TowerStageInfoScrollView::OnShowItem(TowerStageItemView& row, int index) {
+void TowerStageInfoScrollView::OnShowItem(TowerStageItemView& row, const MstTowerStage& stage) {
   const MstTowerArea& area = _towerAPI->MstTowerArea;
-  const int campId = _userTower.camp_id, stageId = _towerStageList[index].floor_id;
+  const int campId = _userTower.camp_id, stageId = stage.floor_id;
   const bool isLowest = stageId == _towerStageList.back().floor_id;
   const bool isHighest = stageId == _towerStageList.front().floor_id;
   auto* neighbors = _towerAPI->UserTowerNeighborDict.Find(stageId);

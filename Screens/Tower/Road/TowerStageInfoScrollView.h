@@ -4,6 +4,7 @@
 
 class CachedVerticalList;
 class TowerStageItemView;
+struct MstTowerStage;
 
 class TowerStageInfoScrollView : public Engine::Component {
  public:
@@ -21,7 +22,7 @@ class TowerStageInfoScrollView : public Engine::Component {
   Engine::Tween GetStageClearTween(int prevStageId, int nextStageId, float duration);
 
  private:
-  void OnShowItem(TowerStageItemView& row, int index);
+  void OnShowItem(TowerStageItemView& row, const MstTowerStage& stage);
   float RowHeight() const;
 
   Engine::Ptr<Engine::ScrollView> _scrollRect;

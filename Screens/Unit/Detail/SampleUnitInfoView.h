@@ -7,11 +7,8 @@ class SampleUnitInfoView : public Engine::Component {
   HAS_FIELDS
   void Construct();
   void Show(int64_t eventUnitId);
-  static std::string TimeText(Engine::TimeSpan left);
 
  private:
-  Engine::Task<> CountDown(Engine::DateTime closeTime, Engine::Token latest);
   Engine::Ptr<Engine::Button> _openInfoWindowButton;
   Engine::Ptr<Engine::Label> _limitTimeText;
-  Engine::CancelSource _countdown;
 };

@@ -22,8 +22,7 @@ Task<> UnitDiarySelectSupportWindow::Init(Token) {
                        support.support_3_user_unit_id, support.support_4_user_unit_id,
                        support.support_5_user_unit_id, support.support_6_user_unit_id};
   std::erase(_selectUnitIdList, 0);
-  _verticalList->Init(*_layoutGroup);
-  _verticalList->OnShowItem.Add(this, &UnitDiarySelectSupportWindow::ShowUnitParts);
+  _verticalList->Init(*_layoutGroup, _objUnitListNon);
   _campTabs->Init(SELECT_CAMPALL, [this](int) { OnClickButtonChangeCamp(); });
   _btnDecision->OnlyOnClick(this, &UnitDiarySelectSupportWindow::SetSupportUnit);
   SetSelectedUnitIcon();
@@ -31,18 +30,16 @@ Task<> UnitDiarySelectSupportWindow::Init(Token) {
   co_return;
 }
 void UnitDiarySelectSupportWindow::OnClickButtonChangeCamp() {
-  _userUnitList = UserData::Inst().USER_UNIT_LIST.Records();
-  std::erase_if(_userUnitList, [this](auto& unit) { return !_campTabs->Admits(int(unit->CampId())); });
-  SortBy(_userUnitList, Descending{&UserUnit::rank}, &UserUnit::unit_id);
-  _verticalList->SetItemCount(int(_userUnitList.size()));
-  _objUnitListNon->SetActive(_userUnitList.empty());
+  auto units = UserData::Inst().USER_UNIT_LIST.Records();
+  std::erase_if(units, [this](auto& unit) { return !_campTabs->Admits(int(unit->CampId())); });
+  SortBy(units, Descending{&UserUnit::rank}, &UserUnit::unit_id);
+  _verticalList->Show(std::move(units), this, &UnitDiarySelectSupportWindow::ShowUnitParts);
 }
-void UnitDiarySelectSupportWindow::ShowUnitParts(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<UnitListIcon>();
-  const int64_t id = _userUnitList.at(size_t(index))->user_unit_id;
-  icon->Set(id);
-  icon->SetSelectIndicatorActive(IsSelected(id));
-  icon->RegisterOnClickAction([this, id] { ToggleUnit(id); });
+void UnitDiarySelectSupportWindow::ShowUnitParts(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit) {
+  const int64_t id = unit->user_unit_id;
+  icon.Set(id);
+  icon.SetSelectIndicatorActive(IsSelected(id));
+  icon.RegisterOnClickAction([this, id] { ToggleUnit(id); });
 }
 
 void UnitDiarySelectSupportWindow::ToggleUnit(int64_t userUnitId) {

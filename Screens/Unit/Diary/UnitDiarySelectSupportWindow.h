@@ -17,7 +17,7 @@ class UnitDiarySelectSupportWindow : public VantorWindow {
 
  private:
   void OnClickButtonChangeCamp();
-  void ShowUnitParts(Engine::Ptr<Engine::Element> cell, int index);
+  void ShowUnitParts(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
   bool IsSelected(int64_t userUnitId) const { return std::ranges::count(_selectUnitIdList, userUnitId) > 0; }
   void ToggleUnit(int64_t userUnitId);
   void SetSelectedUnitIcon();
@@ -30,5 +30,4 @@ class UnitDiarySelectSupportWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _objUnitListNon;
   Engine::Ptr<Engine::Button> _btnDecision;
   std::vector<int64_t> _selectUnitIdList;  // in the order in which they were chosen
-  std::vector<std::shared_ptr<UserUnit>> _userUnitList;
 };

@@ -21,11 +21,8 @@ void JobBuffAllItemWindow::Init(Action<> closeEvent) {
   _closeEvent = std::move(closeEvent);
   const auto earned = UserData::Inst().USER_JOB_BUFF_ITEM.Records();
   _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, [earned](Ptr<Element> cell, int index) {
-    auto& entry = *earned.at(size_t(index));
-    cell->Get<JobBuffSetUnitParts>()->SetView(entry.user_unit_id, entry.getItemNum);
-  });
-  _verticalList->SetItemCount(int(earned.size()));
+  _verticalList->Show<JobBuffSetUnitParts>(
+      earned, [](auto& row, auto& entry) { row.SetView(entry->user_unit_id, entry->getItemNum); });
 
   const int64_t owned = UserItemManager::GetAmount(JobBuffRules::OVERALL_ITEM, true);
   int64_t sum = 0;

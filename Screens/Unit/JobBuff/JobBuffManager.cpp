@@ -42,7 +42,6 @@ static Status StatusOf(const Row* row) {
 
 Task<> JobBuffManager::Construct() {
   _unitScrollContents->Init(*_gridLayout);
-  _unitScrollContents->OnShowItem.Add(this, &JobBuffManager::OnShowItem);
   _btnLevelUp->OnlyOnClick(this, &JobBuffManager::OnClickLevelUp);
   _btnResetJob->OnlyOnClick(this, &JobBuffManager::OnClickReset);
   for (size_t i = 0; i < _icons.size(); ++i)
@@ -99,7 +98,7 @@ void JobBuffManager::SelectUnisonSphereTop() {
 }
 void JobBuffManager::SelectMultiSphere(Job job) {
   const auto lesson = JobBuffRules::Position(job);
-  SetUnitList(job);
+  _unitScrollContents->Show(JobBuffRules::UnitIdsOf(job), this, &JobBuffManager::ShowUnit);
   _jobBuffStatus->Set(job, StatusOf(lesson.current), StatusOf(lesson.Target()), !lesson.next,
                       JobBuffRules::ArePositionsOpen());
   for (int slot = 1; auto& icon : _addEffectIcons) {
@@ -136,19 +135,13 @@ void JobBuffManager::UpdateBadges() {
     _icons[i]->SetBadge(hasPositions && JobBuffRules::Position(Job(i)).CanLevelUp());
   ParentManager->UpdateTabBadge();
 }
-void JobBuffManager::SetUnitList(Job job) {
-  _jobUnitList = JobBuffRules::UnitIdsOf(job);
-  _unitScrollContents->SetItemCount(int(_jobUnitList.size()));
-}
-void JobBuffManager::OnShowItem(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<UnitListIcon>();
-  const int unitId = _jobUnitList.at(size_t(index));
+void JobBuffManager::ShowUnit(UnitListIcon& icon, int unitId) {
   auto owned = JobBuffRules::BestOwned(unitId);
   if (owned)
-    icon->Set(owned);
+    icon.Set(owned);
   else
-    icon->Set(unitId, int(AppConstData::Unit::Rank::ELITE), 1);
-  icon->SetBgGrayOut(!owned);
+    icon.Set(unitId, int(AppConstData::Unit::Rank::ELITE), 1);
+  icon.SetBgGrayOut(!owned);
 }
 
 // ---------------------------------------------------------------- buttons

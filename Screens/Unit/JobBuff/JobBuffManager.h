@@ -9,6 +9,7 @@ class CurrencyView;
 class JobBuffIcon;
 class JobBuffSkillIcon;
 class JobBuffStatus;
+class UnitListIcon;
 
 class JobBuffManager : public BaseLessonRoomTemplate {
  public:
@@ -30,8 +31,7 @@ class JobBuffManager : public BaseLessonRoomTemplate {
   void ReferenceUnisonSphereStatus();
   void ShowCost(AppConstData::Item::ItemId item, int64_t amount, bool isEnough);
   void UpdateBadges();
-  void SetUnitList(Job job);
-  void OnShowItem(Engine::Ptr<Engine::Element> cell, int index);
+  void ShowUnit(UnitListIcon& icon, int unitId);
 
   Engine::Task<> OnClickLevelUp();
   void OnClickReset();
@@ -50,6 +50,5 @@ class JobBuffManager : public BaseLessonRoomTemplate {
 
   HeaderCounters _counters;
   Job _job = Job::ALL;  // of the page on show
-  std::vector<int> _jobUnitList;
   bool _isLevelingUp = false;
 };

@@ -86,11 +86,10 @@ void RankUpManager::InitGradeFilter() {
       this, [](bool isOn) { Common::Inst()->SharedPrefs->Set(INCLUDE_GRADE_SR_KEY, isOn); });
 }
 void RankUpManager::InitScrollViews() {
-  _verticalListUnit->Init(*_unitGrid);
-  _verticalListItem->Init(*_itemGrid);
+  _verticalListUnit->Init(*_unitGrid, _emptyUnitListIndicator);
+  _verticalListItem->Init(*_itemGrid, _emptyItemListIndicator);
+  _verticalListUnit->KeepsPlace = true;
   _verticalListUnit->IsPlayingAnimation = _verticalListItem->IsPlayingAnimation = true;
-  _verticalListUnit->OnShowItem.Add(this, &RankUpManager::ShowUnitList);
-  _verticalListItem->OnShowItem.Add(this, &RankUpManager::ShowItemList);
 }
 void RankUpManager::OpenSelectedUnit(SceneParameters& parameters) {
   constexpr const char *ID = "selectedUserUnitRefId", *TYPE = "selectedUserUnitRefType";
@@ -137,50 +136,43 @@ void RankUpManager::UpdateView() {
   ParentManager->UpdateTabBadge();
 }
 void RankUpManager::UpdateScrollViewUnit() {
-  _filterUserUnitList = UserData::Inst().GetUserUnitContainOnlyArcanaSampleList();
-  std::erase_if(_filterUserUnitList, [this](auto& unit) { return !_campTabs->Admits(int(unit->CampId())); });
+  auto units = UserData::Inst().GetUserUnitContainOnlyArcanaSampleList();
+  std::erase_if(units, [this](auto& unit) { return !_campTabs->Admits(int(unit->CampId())); });
   auto canBond = [](auto& unit) { return CanGrowthSync(*unit); };
   auto canRankUp = [this](auto& unit) { return UtilRankUp::IsEnableRankUp(_rankUpItemList, *unit); };
-  SortBy(_filterUserUnitList, Descending{canBond}, Descending{canRankUp},
-         Descending{&UserUnit::IsGrowthSyncBase}, Descending{&UserUnit::ReferenceRank},
-         Descending{&UserUnit::ReferenceLevel}, &UserUnit::user_unit_id);
-  _verticalListUnit->SetItemCount(int(_filterUserUnitList.size()), 0, false);
-  _emptyUnitListIndicator->SetActive(_filterUserUnitList.empty());
+  SortBy(units, Descending{canBond}, Descending{canRankUp}, Descending{&UserUnit::IsGrowthSyncBase},
+         Descending{&UserUnit::ReferenceRank}, Descending{&UserUnit::ReferenceLevel},
+         &UserUnit::user_unit_id);
+  _verticalListUnit->Show(std::move(units), this, &RankUpManager::ShowUnit);
 }
 void RankUpManager::UpdateScrollViewItem() {
-  _filterUserItemList.clear();
+  std::vector<int> items;
   for (auto& [item, amount] : _rankUpItemList)
-    if (_campTabs->Admits(UtilRankUp::ItemCamp(item))) _filterUserItemList.push_back(item);
+    if (_campTabs->Admits(UtilRankUp::ItemCamp(item))) items.push_back(item);
   auto canRankUp = [this](int item) { return UtilRankUp::IsEnableRankUp(_rankUpItemList, item); };
-  SortBy(_filterUserItemList, Descending{canRankUp}, Descending{&UtilRankUp::ItemUnitRank},
-         Descending{std::identity()});
-  _verticalListItem->SetItemCount(int(_filterUserItemList.size()));
-  _emptyItemListIndicator->SetActive(_filterUserItemList.empty());
+  SortBy(items, Descending{canRankUp}, Descending{&UtilRankUp::ItemUnitRank}, Descending{std::identity()});
+  _verticalListItem->Show(std::move(items), this, &RankUpManager::ShowItem);
 }
 
-void RankUpManager::ShowUnitList(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<UnitListIcon>();
-  auto& unit = _filterUserUnitList.at(size_t(index));
+void RankUpManager::ShowUnit(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit) {
   const bool isGuest = unit->CampId() == Camp::PASCUE, isBonded = unit->IsGrowthSyncBase(),
              isDone = !isGuest && unit->IsMaxRank();
-  icon->Set(unit);
-  icon->RegisterOnClickAction([this, unit] { OnClickUnit(unit); });
-  icon->SetOnGrowthSyncIndicatorActive(isBonded);
-  icon->SetOffGrowthSyncIndicatorActive(isGuest && !isBonded);
-  icon->SetBgGrayOut(isDone);
-  icon->SetMaxRankIndicatorActive(isDone);
-  icon->SetButtonEnabled(!isDone);
-  icon->SetBadgeActive(HasBadge(*unit));
+  icon.Set(unit);
+  icon.RegisterOnClickAction([this, unit] { OnClickUnit(unit); });
+  icon.SetOnGrowthSyncIndicatorActive(isBonded);
+  icon.SetOffGrowthSyncIndicatorActive(isGuest && !isBonded);
+  icon.SetBgGrayOut(isDone);
+  icon.SetMaxRankIndicatorActive(isDone);
+  icon.SetButtonEnabled(!isDone);
+  icon.SetBadgeActive(HasBadge(*unit));
 }
-void RankUpManager::ShowItemList(Ptr<Element> cell, int index) {
-  auto icon = cell->Get<ItemIcon>();
-  const int item = _filterUserItemList.at(size_t(index));
+void RankUpManager::ShowItem(ItemIcon& icon, int item) {
   const bool isDone = UtilRankUp::IsMaxRankItem(UtilRankUp::ItemUnitRank(item));
-  icon->Init(item, UserItemManager::GetAmount(item, true), [this, item] { OnClickItem(item); });
-  icon->SetBadge(UtilRankUp::IsEnableRankUp(_rankUpItemList, item));
-  icon->SetMaxRankEnable(isDone);
-  icon->SetGrayoutView(isDone);
-  icon->SetButtonEnabled(!isDone);
+  icon.Init(item, UserItemManager::GetAmount(item, true), [this, item] { OnClickItem(item); });
+  icon.SetBadge(UtilRankUp::IsEnableRankUp(_rankUpItemList, item));
+  icon.SetMaxRankEnable(isDone);
+  icon.SetGrayoutView(isDone);
+  icon.SetButtonEnabled(!isDone);
 }
 bool RankUpManager::CanGrowthSync(const UserUnit& userUnit) {
   auto isElite = [](auto& unit) { return unit->rank >= int(AppConstData::Unit::Rank::ELITE); };

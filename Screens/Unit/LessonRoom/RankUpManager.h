@@ -6,8 +6,10 @@
 class CachedVerticalList;
 class CampTabs;
 class CheckBoxButton;
+class ItemIcon;
 class SceneParameters;
 class ToggleTab;
+class UnitListIcon;
 struct UserUnit;
 
 class RankUpManager : public BaseLessonRoomTemplate {
@@ -37,8 +39,8 @@ class RankUpManager : public BaseLessonRoomTemplate {
   void UpdateScrollViewUnit();
   void UpdateScrollViewItem();
   void UpdateView();
-  void ShowUnitList(Engine::Ptr<Engine::Element> cell, int index);
-  void ShowItemList(Engine::Ptr<Engine::Element> cell, int index);
+  void ShowUnit(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
+  void ShowItem(ItemIcon& icon, int item);
   bool HasBadge(const UserUnit& unit) const;
 
   void OnClickUnit(std::shared_ptr<UserUnit> unit);
@@ -55,8 +57,7 @@ class RankUpManager : public BaseLessonRoomTemplate {
   Engine::Ptr<CampTabs> _campTabs;
   Engine::Ptr<CheckBoxButton> _gradeSRFilterButton;
 
-  std::vector<std::shared_ptr<UserUnit>> _filterUserUnitList;
-  std::vector<int> _filterUserItemList, _mstRankUpItemIds;
+  std::vector<int> _mstRankUpItemIds;
   UtilRankUp::Crystals _rankUpItemList;
   bool _isUnitRankUp = true;
   int _tutorialContentID = 0;

@@ -21,8 +21,7 @@ REGISTER ScreenTemplate<UnitMemorySceneManager>(ScreenName::UnitMemory);
 void UnitMemorySceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
   _originalMemorySeriesList = MemoryDataModel().GetMstMemorySeriesListOpen();
   ShowTotals();
-  _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, &UnitMemorySceneManager::OnShowItem);
+  _verticalList->Init(*_gridLayout, _objEmpty);
   _characterFilter->OnChangeChara = [this] { SetScroll(); };
   _characterFilter->SetCharaFilter();
   SetScroll();
@@ -43,14 +42,11 @@ void UnitMemorySceneManager::SetScroll() {
     std::erase_if(_filteredMemorySeriesList, [id = _characterFilter->SelectedCharaId()](auto* series) {
       return !std::ranges::count(MemoryDataModel().GetCharacterIdList(series->series_id), id);
     });
-  _objEmpty->SetActive(_filteredMemorySeriesList.empty());
-  _verticalList->SetItemCount(int(_filteredMemorySeriesList.size()));
+  _verticalList->Show(_filteredMemorySeriesList, this, &UnitMemorySceneManager::OnShowItem);
 }
-void UnitMemorySceneManager::OnShowItem(Ptr<Element> row, int index) {
-  auto item = row->Get<UnitMemorySeriesItem>();
-  auto& series = *_filteredMemorySeriesList.at(size_t(index));
-  item->Set(series);
-  item->BtnDetail()->OnlyOnClick(this, [this, id = series.series_id] { return ChangeSceneToDetail(id); });
+void UnitMemorySceneManager::OnShowItem(UnitMemorySeriesItem& item, const MstMemorySeries* series) {
+  item.Set(*series);
+  item.BtnDetail()->OnlyOnClick(this, [this, id = series->series_id] { return ChangeSceneToDetail(id); });
 }
 Task<> UnitMemorySceneManager::ChangeSceneToDetail(int seriesId) {
   SoundManager::Inst()->PlayButtonSE();

@@ -5,6 +5,7 @@
 class CachedVerticalList;
 class CharacterFilter;
 class MemorySeriesStatusView;
+class UnitMemorySeriesItem;
 struct MstMemorySeries;
 
 class UnitMemorySceneManager : public Engine::Component, public IConstructibleFromScene {
@@ -15,7 +16,7 @@ class UnitMemorySceneManager : public Engine::Component, public IConstructibleFr
  private:
   void ShowTotals();
   void SetScroll();
-  void OnShowItem(Engine::Ptr<Engine::Element> row, int index);
+  void OnShowItem(UnitMemorySeriesItem& item, const MstMemorySeries* series);
   Engine::Task<> ChangeSceneToDetail(int seriesId);
 
   Engine::Ptr<MemorySeriesStatusView> _statusParamView;

@@ -69,31 +69,25 @@ void GrowthSyncSelectPartnerWindow::SetupButtons() {
 }
 
 void GrowthSyncSelectPartnerWindow::SetupList() {
-  _verticalList->Init(*_gridLayout);
+  _verticalList->Init(*_gridLayout, _textEmptyListIndicator);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->OnShowItem.Add(this, &GrowthSyncSelectPartnerWindow::ShowItem);
-  _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true);
-  _unitFilter->CurrentFilterCamp = UnitFilter::Camp::ALL;
-  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY);
-  _unitFilter->Subscribe(this, &GrowthSyncSelectPartnerWindow::UpdateCandidates);
-  UpdateCandidates();
+  GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true)->CurrentFilterCamp = UnitFilter::Camp::ALL;
+  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY,
+                                             {this, &GrowthSyncSelectPartnerWindow::UpdateCandidates});
 }
 void GrowthSyncSelectPartnerWindow::UpdateCandidates() {
-  _filterUserUnitList =
-      GrowthSyncRules::GetCandidates(_unitFilter->GetUserUnitListAfterFiltering(false, false));
-  _verticalList->SetItemCount(int(_filterUserUnitList.size()));
-  _textEmptyListIndicator->SetActive(_filterUserUnitList.empty());
+  _verticalList->Show(GrowthSyncRules::GetCandidates(
+                          _unitFilterManager->Filter().GetUserUnitListAfterFiltering(false, false)),
+                      this, &GrowthSyncSelectPartnerWindow::ShowItem);
 }
-void GrowthSyncSelectPartnerWindow::ShowItem(Ptr<Element> row, int index) {
-  auto icon = row->Get<UnitListIcon>();
-  auto candidate = _filterUserUnitList.at(size_t(index));
+void GrowthSyncSelectPartnerWindow::ShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& candidate) {
   const bool canChoose = !_isSynced && GrowthSyncRules::CanChoose(*_targetUserUnit, *candidate);
-  icon->Set(candidate);
-  icon->SetSelectIndicatorActive(IsChosen(candidate->user_unit_id));
-  icon->SetOnGrowthSyncIndicatorActive(GrowthSyncRules::IsBonded(*candidate));
-  icon->SetBgGrayOut(!canChoose);
-  icon->SetButtonEnabled(canChoose);
-  icon->SetOnClickEvent([this, candidate] { Choose(candidate); });
+  icon.Set(candidate);
+  icon.SetSelectIndicatorActive(IsChosen(candidate->user_unit_id));
+  icon.SetOnGrowthSyncIndicatorActive(GrowthSyncRules::IsBonded(*candidate));
+  icon.SetBgGrayOut(!canChoose);
+  icon.SetButtonEnabled(canChoose);
+  icon.SetOnClickEvent([this, candidate] { Choose(candidate); });
 }
 bool GrowthSyncSelectPartnerWindow::IsChosen(int64_t userUnitId) const {
   return !_isSynced && _linkedUserUnit && _linkedUserUnit->user_unit_id == userUnitId;

@@ -3,7 +3,6 @@
 #include "Screens/Unit/RankUp/RankUpSkeletonView.h"
 #include "Screens/Unit/RankUp/UnitNameView.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
@@ -33,7 +32,7 @@ class GrowthSyncSelectPartnerWindow : public VantorWindow {
   void SetupButtons();
   void SetupList();
   void UpdateCandidates();
-  void ShowItem(Engine::Ptr<Engine::Element> row, int index);
+  void ShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& candidate);
   void Choose(std::shared_ptr<UserUnit> candidate);
   void SetLinkUnitInfoView();
   bool IsChosen(int64_t userUnitId) const;
@@ -50,7 +49,5 @@ class GrowthSyncSelectPartnerWindow : public VantorWindow {
 
   std::shared_ptr<UserUnit> _targetUserUnit, _linkedUserUnit;  // the second: chosen, or her partner already
   bool _isSynced = false;
-  std::shared_ptr<UnitFilter> _unitFilter;
-  UnitFilter::List _filterUserUnitList;
   std::function<void()> _onCloseEvent;
 };

@@ -75,23 +75,21 @@ void RankUpSelectMaterialWindow::ShowTargetInfo(const Target& target, int interi
 }
 
 void RankUpSelectMaterialWindow::InitScrollViewItem() {
-  _verticalListItem->Init(*_gridLayout);
+  _verticalListItem->Init(*_gridLayout, _textEmptyListIndicator);
   _verticalListItem->IsPlayingAnimation = true;
-  _verticalListItem->OnShowItem.Add(this, &RankUpSelectMaterialWindow::ShowItem);
-  _verticalListItem->SetItemCount(int(_selection.Candidates().size()));
-  _textEmptyListIndicator->SetActive(_selection.Candidates().empty());
+  _verticalListItem->Show(_selection.Candidates(), this, &RankUpSelectMaterialWindow::ShowItem);
 }
-void RankUpSelectMaterialWindow::ShowItem(Ptr<Element> row, int index) {
+void RankUpSelectMaterialWindow::ShowItem(SelectableRankUpItemIcon& cell,
+                                          const std::pair<int, int64_t>& crystal) {
   auto change = [this](void (RankUpMaterialSelection::*step)(int)) {
     return Action<int>(this, [this, step](int itemId) {
       (_selection.*step)(itemId);
       UpdateView();
     });
   };
-  auto cell = row->Get<SelectableRankUpItemIcon>();
-  auto [itemId, amount] = _selection.Candidates().at(size_t(index));
-  cell->Init(itemId, amount, change(&RankUpMaterialSelection::Add), change(&RankUpMaterialSelection::Remove));
-  ShowCellState(*cell);
+  cell.Init(crystal.first, crystal.second, change(&RankUpMaterialSelection::Add),
+            change(&RankUpMaterialSelection::Remove));
+  ShowCellState(cell);
 }
 void RankUpSelectMaterialWindow::ShowCellState(SelectableRankUpItemIcon& cell) const {
   const int64_t chosen = _selection.CountOf(cell.ItemId());

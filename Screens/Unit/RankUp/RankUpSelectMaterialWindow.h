@@ -29,7 +29,7 @@ class RankUpSelectMaterialWindow : public VantorWindow {
   Target ShowTargetCrystal();
   void ShowTargetInfo(const Target& target, int interiorSkillLevel);
   void InitScrollViewItem();
-  void ShowItem(Engine::Ptr<Engine::Element> row, int index);
+  void ShowItem(SelectableRankUpItemIcon& cell, const std::pair<int, int64_t>& crystal);
   void ShowCellState(SelectableRankUpItemIcon& cell) const;
   void UpdateView();
   void OnClickRankUpBtn();

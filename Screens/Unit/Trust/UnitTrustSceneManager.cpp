@@ -20,16 +20,11 @@ Task<> UnitTrustSceneManager::Init() {
   co_await LoadTrust().With(token());
   _model->InitData();
   _verticalList->Init(*_gridLayout);
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
-    row->Get<UnitTrustScrollContent>()->Init(_model, _model->CharaList().at(size_t(index)));
-  });
-  _unitFilterManager->SetFilter(FILTER_KEY);
-  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->Subscribe(this, [this, filter] { SetScroll(filter->CurrentFilterCamp); });
-  SetScroll(filter->CurrentFilterCamp);
+  _unitFilterManager->SetFilter(FILTER_KEY, {this, &UnitTrustSceneManager::SetScroll});
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitBook"); });
 }
-void UnitTrustSceneManager::SetScroll(AppConstData::Unit::Camp camp) {
-  _model->GetFilterAndSortList(camp);
-  _verticalList->SetItemCount(int(_model->CharaList().size()));
+void UnitTrustSceneManager::SetScroll() {
+  _model->GetFilterAndSortList(_unitFilterManager->Filter().CurrentFilterCamp);
+  _verticalList->Show<UnitTrustScrollContent>(_model->CharaList(),
+                                              [this](auto& row, int charaId) { row.Init(_model, charaId); });
 }

@@ -14,7 +14,7 @@ class UnitTrustSceneManager : public Engine::Component, public IConstructibleFro
 
  private:
   Engine::Task<> Init();
-  void SetScroll(AppConstData::Unit::Camp camp);
+  void SetScroll();
 
   Engine::Ptr<UnitFilterManager> _unitFilterManager;
   Engine::Ptr<CachedVerticalList> _verticalList;

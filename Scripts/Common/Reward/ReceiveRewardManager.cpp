@@ -37,9 +37,7 @@ Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
       token);
   if (auto changer = ScreenChanger::Current()) {
-    BackKeyAcceptor::SetEnabled(
-        false);  // it would leave the screen, and the list of rewards would never come
-    Finally enable([] { BackKeyAcceptor::SetEnabled(true); });
+    const BackKeyOffScope noBackKey;  // it would leave the screen, and the list of rewards would never come
     for (bool isFirst = true; auto& idol : idols) {
       const Completion<> seen(nullptr);
       auto parameters = ParametersOf(idol, lines);

@@ -15,8 +15,6 @@
 
 using namespace Engine;
 
-REGISTER OnReset([] { BackKeyAcceptor::SetEnabled(true); });
-
 // Its steps wait for their screens: none of them may be left.
 static bool IsInFirstTutorial() {
   auto& user = UserData::Inst();
@@ -24,8 +22,11 @@ static bool IsInFirstTutorial() {
          user.TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
 }
 
-void BackKeyAcceptor::OnUpdate() {
-  if (_backKeyEnabled && Input::KeyDown(KeyCode::ESCAPE)) InputAccept();
+// While the player types, the key only ends that.
+void BackKeyAcceptor::OnCreate() {
+  Input::back().Add(this, [this] {
+    if (BackKeyEnabled()) InputAccept();
+  });
 }
 void BackKeyAcceptor::InputAccept() {
   double now = World().now[int(Clock::REAL)];
@@ -38,7 +39,9 @@ void BackKeyAcceptor::InputAccept() {
       hub->Fade->IsTouchGuardArea(~0u))
     return;
   if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
-  if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN)) return CloseWindow(top->object());
+  // A window may hide while a screen shows that it has opened.
+  if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN); top && top->object()->active())
+    return CloseWindow(top->object());
   if (!ProcessInEachScene()) AskToQuit();
 }
 void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {

@@ -50,6 +50,11 @@ class CachedList : public Engine::Component, public Engine::ListParts {
     Engine::Tween entry;
   };
   int LineOf(const Slot& slot) const { return slot.position / _lineSize; }
+  // Where the line of an item begins, along the way of scrolling.
+  float PlaceOf(int index) const {
+    return PaddingBefore() + float(std::max(index, 0) / _lineSize) * (Along(_itemSize) + Along(_spacing));
+  }
+  Engine::Vector2 Room() const;
   float Offset() const;  // how far it is scrolled
   Engine::Ptr<Engine::ScrollView> _scrollRect;
   std::vector<Slot> _itemList;
@@ -67,7 +72,6 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   bool _sharesRoom = false;
   // The room that the views were laid out for: the width of the content, the window along the list.
   Engine::Vector2 _room;
-  Engine::Vector2 Room() const;
   int LinesIn(float length) const;  // that can show at once
   int LineIn(float width) const;    // how many views fit side by side
   Engine::Sides _padding;

@@ -30,6 +30,7 @@ void CachedVerticalList::PlayListAnimation() {
   }
 }
 void CachedVerticalList::Init(Ptr<SceneObject> itemTemplate, Ptr<SceneObject> notExist) {
+  if (_scrollRect) return;
   auto grid = Get<ScrollView>()->content->Get<Flow>();
   const Sides padding = grid->padding;
   Init(itemTemplate, grid->cellSize, grid->spacing, std::max(grid->columns, 1));
@@ -40,6 +41,14 @@ void CachedVerticalList::Init(const Flow& grid, Ptr<SceneObject> notExist) {
   Init(grid.object()->child(0), grid.cellSize, grid.spacing, grid.columns);
   SetPadding(grid.padding);
   NotExist = notExist;
+}
+void CachedVerticalList::ScrollTo(int index, float offset) {
+  const auto content = _scrollRect->content;
+  const float room = std::max(0.f, content->height() - Room().y);
+  _scrollRect->StopMovement();
+  _scrollRect->SetVerticalNormalizedPosition(
+      room > 0 ? 1 - std::clamp(PlaceOf(index) - offset, 0.f, room) / room : 1);
+  Update(false);
 }
 void CachedVerticalList::ShowItems(int count, std::function<void(const View&, int)> fill) {
   if (!_scrollRect && _row) Init(_row, NotExist);

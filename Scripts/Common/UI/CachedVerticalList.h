@@ -7,9 +7,10 @@
 //   _list->Show(friends, this, &FriendWindow::ShowFriend);              (FriendRow&, const Friend&)
 //
 // It keeps the records and fills a row whenever it comes into view; a third parameter gets the index.
-// `UpdateItemList` fills the rows in sight again.
+// `UpdateItemList` fills the rows in sight again, `ScrollTo` brings one to the top.
 #pragma once
 #include "Scripts/Common/UI/CachedList.h"
+#include "Scripts/Common/UI/RowFiller.h"
 
 class CachedVerticalList : public CachedList {
  public:
@@ -21,7 +22,8 @@ class CachedVerticalList : public CachedList {
             int columnCount, int showRowSize = 5, int cacheSize = 0) {
     Setup(true, itemTemplate, itemSize, spacing, columnCount, showRowSize, cacheSize);
   }
-  // With the cells, gaps, columns and padding that the template gives the scroll view.
+  // With the cells, gaps, columns and padding that the template gives the scroll view. Only the first call
+  // counts.
   void Init(Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Ptr<Engine::SceneObject> notExist = {});
   // With the measures of a hidden grid, whose first child is the template of the views.
   void Init(const Engine::Flow& grid, Engine::Ptr<Engine::SceneObject> notExist = {});
@@ -31,14 +33,7 @@ class CachedVerticalList : public CachedList {
   template <class Row, class Records, class Fill>
   void Show(Records records, Fill fill) {
     const int count = int(std::size(records));
-    ShowItems(count, [records = std::move(records), fill = std::move(fill)](const View& view, int index) {
-      auto& row = *view->object()->GetInChildren<Row>(true);
-      const auto& record = records[size_t(index)];
-      if constexpr (std::is_invocable_v<const Fill&, Row&, decltype(record), int>)
-        std::invoke(fill, row, record, index);
-      else
-        std::invoke(fill, row, record);
-    });
+    ShowItems(count, RowFiller<Row>(std::move(records), std::move(fill)));
   }
   template <class Row, class Records>
   void Show(Records records) {
@@ -56,6 +51,7 @@ class CachedVerticalList : public CachedList {
     if (std::exchange(IsPlayingAnimation, false)) PlayListAnimation();
   }
   void UpdateItemList(bool forcedUpdate = true) { Update(forcedUpdate); }  // forced: fills all views again
+  void ScrollTo(int index, float offset = 0);  // its row to the top, or so far below it
   void SetBottom() { _scrollRect->SetVerticalNormalizedPosition(0); }
 
   bool IsPlayingAnimation = false;  // the next SetItemCount lets the rows come in one after the other

@@ -5,9 +5,11 @@
 using namespace Engine;
 
 COMPONENT(CustomButton)
-FIELDS_IN(CustomButton, Button, IsMousePush, SelectButtonSE, Se)
+FIELDS_IN(CustomButton, ButtonOrrel, IsMousePush, SelectButtonSE, Se)
 
 void CustomButton::OnCreate() {
+  _useLongTap = true;
+  _longTapDuration = LONG_TAP_TIME;
   if (IsMousePush) object()->GetOrAdd<MousePush>();
 }
 std::string CustomButton::Sound() const {
@@ -30,30 +32,4 @@ std::string CustomButton::Sound() const {
     default:
       return "";
   }
-}
-void CustomButton::OnPress(const Pointer& p) {
-  Button::OnPress(p);
-  _isLongTap = pressed();
-}
-void CustomButton::OnRelease(const Pointer& p) {
-  Button::OnRelease(p);
-  EndLongTap();
-}
-void CustomButton::OnDisable() {
-  Button::OnDisable();
-  EndLongTap();
-}
-void CustomButton::EndLongTap() {
-  bool wasLong = _longTapTime >= LONG_TAP_TIME;
-  _isLongTap = _isInvoked = false;
-  _longTapTime = 0;
-  if (wasLong) OnLongTapEnd();
-}
-void CustomButton::OnUpdate() {
-  if (!_isLongTap) return;
-  if (_isInvoked) return OnLongTap();
-  _longTapTime += World::current->delta;
-  if (_longTapTime < LONG_TAP_TIME) return;
-  _isInvoked = true;
-  OnLongTapStart();
 }

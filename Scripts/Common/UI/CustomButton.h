@@ -1,8 +1,8 @@
 // A button with a click sound of its own choice and events for a long press.
 #pragma once
-#include "Engine/Engine.h"
+#include "Libraries/Orrel/Utils/ButtonOrrel.h"
 
-class CustomButton : public Engine::Button {
+class CustomButton : public ButtonOrrel {
  public:
   HAS_FIELDS
   static constexpr float LONG_TAP_TIME = 0.5f;
@@ -11,19 +11,9 @@ class CustomButton : public Engine::Button {
                 COMMON_RETURN_BUTTON, COMMON_BUTTON)
   bool IsMousePush = false;
   ButtonSE SelectButtonSE = ButtonSE::None;
-  std::string Se;  // the name of a sound; goes before the choice above
-  Engine::Event<> OnLongTapStart, OnLongTap, OnLongTapEnd;  // once, then every frame, then on release
-  std::string Sound() const;                                // empty: none
+  std::string Se;             // the name of a sound; goes before the choice above
+  std::string Sound() const;  // empty: none
 
  protected:
   void OnCreate() override;
-  void OnPress(const Engine::Pointer& p) override;
-  void OnRelease(const Engine::Pointer& p) override;
-  void OnDisable() override;
-  void OnUpdate() override;
-
- private:
-  void EndLongTap();
-  bool _isLongTap = false, _isInvoked = false;
-  float _longTapTime = 0;
 };

@@ -1,7 +1,7 @@
 // An endless row of pages. It stops at whole pages, goes on by itself, and shows any number of banners with a
 // few views: the owner fills a view whenever it shows another banner.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/UI/RowFiller.h"
 
 class ScrollBannerUI : public Engine::Component, public Engine::DragHandler {
  public:
@@ -16,6 +16,13 @@ class ScrollBannerUI : public Engine::Component, public Engine::DragHandler {
   float ChangeDuration = 0.2f, DisplayTime = 5;
 
   void Init(Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Vector2 itemSize, int objCount);  // once
+  template <class Row, class Records, class Fill>
+  void Show(Records records, Fill fill) {  // as `CachedVerticalList` does
+    const int count = int(std::size(records));
+    OnShowItem.Clear();
+    OnShowItem.Add(this, RowFiller<Row>(std::move(records), std::move(fill)));
+    SetItemCount(count);
+  }
   void SetItemCount(int itemCount);
   void SetNotScroll() { _canScroll = false; }
   void FocusToNext() { FocusTo(_page + 1); }

@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Make.h"
 #include "Engine/Ui/TemplateBuilder.h"
@@ -131,6 +133,30 @@ TEST_F(Lists, HaveFewerColumnsWhileTheyAreNarrow) {
     Frames(3);
     ExpectComplete(100, columns);
   }
+}
+TEST_F(Lists, ShowRecordsOrANotice) {
+  list->NotExist = Make::Node("None", root)->object();
+  auto show = [&](int count) {
+    list->Show<Element>(std::views::iota(0, count),
+                        [](Element& row, int record) { row.object()->name = std::to_string(record); });
+    Frames(2);
+    ExpectComplete(count);
+    EXPECT_EQ(list->NotExist->active(), count == 0);
+  };
+  const float& top = scroll->content->position.y;
+  show(100);
+  show(0);
+  show(300);
+  list->ScrollTo(31);
+  EXPECT_EQ(top, 20 + 10 * 110);
+  list->ScrollTo(31, 15);
+  EXPECT_EQ(top, 20 + 10 * 110 - 15);
+  list->KeepsPlace = true;
+  show(290);
+  EXPECT_EQ(top, 20 + 10 * 110 - 15);
+  list->KeepsPlace = false;
+  show(280);
+  EXPECT_EQ(top, 0);
 }
 TEST_F(Lists, RowsComeInFromTheFirstThatShows) {
   list->SetItemCount(300, 0, true, 150);

@@ -10,8 +10,8 @@ COMPONENT(UnitFilterManager)
 FIELDS_IN(UnitFilterManager, Component, IsSideExpand, _unitFilter, _obj_unitTypeFilterButtons,
           _obj_jobFilterButtons, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
           _btn_filter_job_subRole, _img_bg_shrink, _img_bg_expand, _img_btn_changeExpandState, _img_scrollBar,
-          _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup, _neighbours,
-          _widthExpand, _beginExpanded, _isCampOnly, _isSetFilterOnAwake)
+          _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup,
+          _hiddenChoiceMark, _neighbours, _widthExpand, _beginExpanded, _isCampOnly, _isSetFilterOnAwake)
 
 static constexpr float WIDEN_SECONDS = .15f;
 
@@ -22,9 +22,27 @@ void UnitFilterManager::OnCreate() {
   if (IsSideExpand && _beginExpanded) ChangeExpandStateSide();
 }
 
-void UnitFilterManager::SetFilter(std::string keyName) {
+void UnitFilterManager::SetFilter(const std::string& keyName, Action<> showList) {
+  Bind(keyName);
+  UpdateSelectMarkers(keyName);
+  _showList = std::move(showList);
+  _showList();
+}
+void UnitFilterManager::SetFilterKeepingChoice(const std::string& keyName, Action<> showList) {
+  auto choice = [&] {
+    auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, true);
+    return std::tie(filter->CurrentFilterCamp, filter->CurrentFilterJob, filter->CurrentFilterUnitType);
+  };
+  const std::tuple<Camp, Job, UnitFilter::Type> before = choice();
+  Bind(keyName);
+  choice() = before;
+  UpdateSelectMarkers(keyName);
+  _showList = std::move(showList);
+  _showList();
+}
+void UnitFilterManager::Bind(const std::string& keyName) {
   Unbind();
-  _filterKeyName = std::move(keyName);
+  _filterKeyName = keyName;
   auto filter = GlobalUnitFilterCache::Inst().CreateFilter(_filterKeyName);
   auto bind = [&]<class Choice>(const Ptr<FilterButton>& button, void (UnitFilter::*set)(Choice),
                                 int number) {
@@ -38,18 +56,10 @@ void UnitFilterManager::SetFilter(std::string keyName) {
   bindAll(_btns_filter_job, &UnitFilter::SetJobFilter);
   bind(_btn_filter_job_subRole, &UnitFilter::SetJobFilter, int(Job::SUB_ROLE));
   _filter = filter;
-  _markerListener = filter->Subscribe(this, [this] { UpdateSelectMarkers(_filterKeyName); });
-  UpdateSelectMarkers(_filterKeyName);
-}
-void UnitFilterManager::SetFilterKeepingChoice(const std::string& keyName) {
-  auto choice = [&] {
-    auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, true);
-    return std::tie(filter->CurrentFilterCamp, filter->CurrentFilterJob, filter->CurrentFilterUnitType);
-  };
-  const std::tuple<Camp, Job, UnitFilter::Type> before = choice();
-  SetFilter(keyName);
-  choice() = before;
-  UpdateSelectMarkers(keyName);
+  _markerListener = filter->Subscribe(this, [this] {
+    UpdateSelectMarkers(_filterKeyName);
+    _showList();
+  });
 }
 // Only its own listener goes: the next screen may have bound the same key already.
 void UnitFilterManager::Unbind() {
@@ -76,6 +86,14 @@ void UnitFilterManager::UpdateSelectMarkers(const std::string& keyName) {
   select(_btns_filter_job, filter->CurrentFilterJob);
   if (_btn_filter_job_subRole)
     _btn_filter_job_subRole->SetSelected(filter->CurrentFilterJob == Job::SUB_ROLE);
+  ShowHiddenChoice();
+}
+// While the panel is folded, a mark tells that a job or type narrows the list, too.
+void UnitFilterManager::ShowHiddenChoice() {
+  if (!_hiddenChoiceMark) return;
+  const UnitFilter& filter = Filter();
+  _hiddenChoiceMark->SetActive(!_isExpand && (filter.CurrentFilterJob != Job::ALL ||
+                                              filter.CurrentFilterUnitType != UnitFilter::Type::ALL));
 }
 void UnitFilterManager::LockCampFilter(const std::string& keyName, Camp lockedCamp) {
   auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, false);
@@ -127,4 +145,5 @@ void UnitFilterManager::UpdateUnitFilterWindowView() {
   UnitTypeFilterButtonsSetActive(_isExpand);
   JobFilterButtonsSetActive(_isExpand);
   if (_scrollbar) _scrollbar->SetVerticalNormalizedPosition(_isExpand ? 1 : 0);
+  ShowHiddenChoice();
 }

@@ -12,8 +12,11 @@ class UnitFilterManager : public Engine::Component {
   bool IsSideExpand = false;
 
   // Binding resets the key's filter: nothing is selected, and nobody else listens to it any more.
-  void SetFilter(std::string keyName);
-  void SetFilterKeepingChoice(const std::string& keyName);  // but for what was selected before
+  // `showList` runs at once and after every choice; it finds the choice in `Filter`.
+  void SetFilter(const std::string& keyName, Engine::Action<> showList = {});
+  // With what was selected before.
+  void SetFilterKeepingChoice(const std::string& keyName, Engine::Action<> showList = {});
+  const UnitFilter& Filter() const { return *GlobalUnitFilterCache::Inst().GetFilter(_filterKeyName, true); }
   void LockCampFilter(const std::string& keyName, UnitFilter::Camp lockedCamp);
   void SetActiveCampFilter(UnitFilter::Camp camp, bool active);
   void UpdateSelectMarkers(const std::string& keyName);
@@ -34,8 +37,10 @@ class UnitFilterManager : public Engine::Component {
 
  private:
   using Choices = std::vector<Engine::Ptr<FilterButton>>;  // by their numbers: the first stands for all
+  void Bind(const std::string& keyName);
   void Unbind();
   void SetupExpandButton();
+  void ShowHiddenChoice();
   void SetWidth(float width);
 
   Engine::Ptr<Engine::SceneObject> _unitFilter, _obj_unitTypeFilterButtons, _obj_jobFilterButtons;
@@ -48,7 +53,7 @@ class UnitFilterManager : public Engine::Component {
   // Of a side panel.
   Engine::Ptr<Engine::Button> _buttonSideExpand;
   Engine::Ptr<Engine::Element> _root;
-  Engine::Ptr<Engine::SceneObject> _rootObjExpandGroup;
+  Engine::Ptr<Engine::SceneObject> _rootObjExpandGroup, _hiddenChoiceMark;
   std::vector<Engine::Ptr<Engine::Element>> _neighbours;  // they make room while it is wide
   float _widthExpand = 0, _widthInit = 0;
   Engine::Tween _widen;
@@ -57,4 +62,5 @@ class UnitFilterManager : public Engine::Component {
   std::string _filterKeyName;
   std::weak_ptr<UnitFilter> _filter;
   Engine::EventBase::Id _markerListener;
+  Engine::Action<> _showList;
 };

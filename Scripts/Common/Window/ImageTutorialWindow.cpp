@@ -4,7 +4,6 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
-#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -24,7 +23,7 @@ Showing<> ImageTutorialWindow::Create(const MstContentTutorial& tutorial) {
                                          [tutorial](auto window) { window->Init(tutorial); });
 }
 void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
-  BackKeyAcceptor::SetEnabled(false);
+  _noBackKey.emplace();
   _beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(Layer());
   _textTitle->text = tutorial.title;
   _imagePathList = Split(tutorial.image_path, ",");
@@ -39,7 +38,6 @@ void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
   _buttonTo->clicked.Add(this, [this] { Close(); });
   OnChangePage(0);
 }
-void ImageTutorialWindow::OnDestroy() { BackKeyAcceptor::SetEnabled(true); }  // however it was closed
 void ImageTutorialWindow::OnChangePage(int page) {
   if (page < 0 || page == _currentPage || page >= int(_imagePathList.size())) return;
   _currentPage = page;

@@ -1,5 +1,6 @@
 // A tutorial in pictures: pages to turn by buttons, dots or a swipe. It ends with its last page.
 #pragma once
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 struct MstContentTutorial;
@@ -13,7 +14,6 @@ class ImageTutorialWindow : public VantorWindow {
 
  protected:
   void OnUpdate() override;
-  void OnDestroy() override;
 
  private:
   using VantorWindow::Init;
@@ -32,4 +32,5 @@ class ImageTutorialWindow : public VantorWindow {
   std::vector<std::string> _imagePathList;
   Engine::Vector2 _lastTouchPos;
   float _time = 0;
+  std::optional<BackKeyOffScope> _noBackKey;
 };

@@ -35,8 +35,7 @@ void UserAccountSelectWindow::ListModule() {
   const Sides padding = grid.padding;
   _verticalList->Init(_itemListTemplate->object(), grid.cellSize, grid.spacing, grid.columns, SHOW_ROWS);
   _verticalList->SetPadding(padding);
-  _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) { ShowList(row, index); });
+  _verticalList->NotExist = _itemNonTemplate;
 }
 
 void UserAccountSelectWindow::LoadData() {
@@ -77,29 +76,26 @@ void UserAccountSelectWindow::SetupTab() {
 }
 
 void UserAccountSelectWindow::OnChangeTab(int index) {
-  _filteredList.clear();
+  std::vector<ServerData> servers;
   for (auto& server : _serverList)
     if (index == TAB_USER ? server.hasUser || server.isNewest
                           : (server.serverID - 1) / SERVERS_PER_TAB + 1 == index)
-      _filteredList.push_back(server);
-  _itemNonTemplate->SetActive(_filteredList.empty());
+      servers.push_back(server);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->SetItemCount(int(_filteredList.size()));
+  _verticalList->Show(std::move(servers), this, &UserAccountSelectWindow::ShowServer);
 }
 
-void UserAccountSelectWindow::ShowList(Ptr<Element> row, int index) {
-  auto& server = _filteredList[size_t(index)];
+void UserAccountSelectWindow::ShowServer(ServerSelectItem& item, const ServerData& server) {
   auto& account = Account();
-  auto item = row->Get<ServerSelectItem>();
-  item->Init(server.serverID, account.GetServerNameAndPrefix(server.serverID), server.isNewest,
-             server.hasUser, server.hasUser && server.serverID == account.UseServerID, [this](int id) {
-               if (id == Account().UseServerID)
-                 Tell("今利用しているサーバーです");
-               else
-                 OnSelectServer(id);
-             });
-  item->SetUserData(server.userLevel, server.userName,
-                    server.userFriendParts ? &*server.userFriendParts : nullptr);
+  item.Init(server.serverID, account.GetServerNameAndPrefix(server.serverID), server.isNewest, server.hasUser,
+            server.hasUser && server.serverID == account.UseServerID, [this](int id) {
+              if (id == Account().UseServerID)
+                Tell("今利用しているサーバーです");
+              else
+                OnSelectServer(id);
+            });
+  item.SetUserData(server.userLevel, server.userName,
+                   server.userFriendParts ? &*server.userFriendParts : nullptr);
 }
 
 void UserAccountSelectWindow::OnSelectServer(int serverID) {

@@ -32,7 +32,7 @@ class UserAccountSelectWindow : public VantorWindow {
   void LoadData();
   void SetupTab();
   void OnChangeTab(int index);
-  void ShowList(Engine::Ptr<Engine::Element> row, int index);
+  void ShowServer(ServerSelectItem& item, const ServerData& server);
   Engine::Task<> ChangeServer(int serverID);
 
   Engine::Ptr<Engine::Button> _buttonClose;
@@ -42,5 +42,5 @@ class UserAccountSelectWindow : public VantorWindow {
   Engine::Ptr<Engine::ScrollView> _scrollRect;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Mode _mode = Mode::Option;
-  std::vector<ServerData> _serverList, _filteredList;
+  std::vector<ServerData> _serverList;
 };

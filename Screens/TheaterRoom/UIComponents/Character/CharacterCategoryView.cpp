@@ -20,15 +20,10 @@ void CharacterCategoryView::Init(const std::vector<EpisodeCategoryInCharacter>& 
   for (auto& block : std::exchange(_scrollItemList, {})) block->object()->Destroy();
   for (auto& [campId, characters] : byCamp)
     _scrollItemList.emplace_back(CopyView(_scrollItem))->Init(characters, onClickCategory);
-  SetFilter();
+  _unitFilterManager->SetFilter(FILTER_KEY, {this, &CharacterCategoryView::ShowScrollByCamp});
 }
-void CharacterCategoryView::SetFilter() {
-  _unitFilterManager->SetFilter(FILTER_KEY);
-  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->Subscribe(this, [this, filter] { ShowScrollByCamp(int(filter->CurrentFilterCamp)); });
-  ShowScrollByCamp(ALL_CAMPS);
-}
-void CharacterCategoryView::ShowScrollByCamp(int campId) {
+void CharacterCategoryView::ShowScrollByCamp() {
+  const int campId = int(_unitFilterManager->Filter().CurrentFilterCamp);
   bool isAnyShown = false;
   for (auto& block : _scrollItemList) {
     const bool isShown = campId == ALL_CAMPS || campId == block->CampId();

@@ -12,8 +12,7 @@ class CharacterCategoryView : public Engine::Component {
   void Init(const std::vector<EpisodeCategoryInCharacter>& categoryList, Engine::Action<int> onClickCategory);
 
  private:
-  void SetFilter();
-  void ShowScrollByCamp(int campId);
+  void ShowScrollByCamp();
 
   Engine::Ptr<CharacterCategoryCampItem> _scrollItem;
   Engine::Ptr<UnitFilterManager> _unitFilterManager;

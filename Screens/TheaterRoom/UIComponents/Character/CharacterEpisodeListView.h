@@ -10,10 +10,6 @@ class CharacterEpisodeListView : public Engine::Component {
   void Init(std::vector<EpisodeInCharacter> episodeList, Engine::Action<EpisodeInGeneric> onClick);
 
  private:
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
-
   Engine::Ptr<Engine::SceneObject> _objItem, _objEmpty;
   Engine::Ptr<CachedVerticalList> _verticalList;
-  std::vector<EpisodeInCharacter> _episodeList;
-  Engine::Action<EpisodeInGeneric> _onClickEpisode;
 };
