@@ -24,18 +24,18 @@ constexpr std::pair<const char*, bool UserDataRecords::*> STORED_FLAGS[]{
     {"HasPreregisterReward", &UserDataRecords::HasPreregisterReward},
     {"EnableReceiveElderBadge", &UserDataRecords::EnableReceiveElderBadge}};
 
-bool Flag(const APIResult& reply, const char* key) { return reply.GetValue(key, 0) != 0; }
+bool Flag(const APIResult& reply, const char* key) { return reply[key].Or(0) != 0; }
 
 void RefreshMenu(const APIResult& reply) {
   auto menu = Common::Inst()->GlobalMenu();
   auto buttons = menu->ButtonGroupView;
-  buttons->SetMissionAttentionActive(reply.GetValue("NewMissionReward", 0));
-  buttons->SetTalkAttentionActive(reply.GetValue("NewTalkMessage", 0));
-  buttons->SetEventRewardUpIcon(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
+  buttons->SetMissionAttentionActive(reply["NewMissionReward"].Or(0));
+  buttons->SetTalkAttentionActive(reply["NewTalkMessage"].Or(0));
+  buttons->SetEventRewardUpIcon(reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>());
   buttons->CheckShowBadgeBagItem();
   buttons->SetDispatchMissionBadgeActive(UserData::Inst().IsDispatchMissionBadgeActive);
   buttons->SetControlMenuBadge();
-  menu->UserInfoView->SetAchievementAttentionActive(reply.GetValue("NewAchievementReward", 0) == 1);
+  menu->UserInfoView->SetAchievementAttentionActive(reply["NewAchievementReward"].Or(0) == 1);
   menu->UserInfoView->SwitchActivateAttentionVip();
   menu->globalFooter->UpdateFieldBadge();
   menu->globalFooter->UpdateTerritoryBadge();
@@ -49,8 +49,7 @@ void HomeBadges::ApplyIndex(const APIResult& reply) {
   menu->TimeSaleView->UpdateTimeSaleData(reply);
   menu->globalFooter->SetGachaFreeIcon(Flag(reply, "IsExistFreeGacha"));
   menu->globalFooter->SetGachaStepUpEventIcon(Flag(reply, "IsStepUpGachaEvent"));
-  menu->KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0),
-                                        reply.GetValue("KeepGachaDrawCount", 0));
+  menu->KeepGachaView->SetKeepGachaView(reply["OpenKeepGachaID"].Or(0), reply["KeepGachaDrawCount"].Or(0));
   UserData::Inst().IsNewsBadgeActive = Flag(reply, "IsNewsBadgeActive");
 }
 void HomeBadges::ApplySeparated(const APIResult& reply) {

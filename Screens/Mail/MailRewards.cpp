@@ -19,7 +19,7 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, std::s
     std::erase_if(gifts.newUnits,
                   [&](auto& unit) { return !user.USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.ID); });
   auto shown = ShowRewards(std::move(gifts));
-  if (reply.GetValue("over_count", 0) > 0) shown.Then([overNotice] { Tell("所持数上限", overNotice); });
+  if (reply["over_count"].Or(0) > 0) shown.Then([overNotice] { Tell("所持数上限", overNotice); });
   co_return reply;
 }
 

@@ -8,7 +8,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -20,8 +20,8 @@ FIELDS_IN(GiftPackLicenseContinuous, Component, _body, _buttonWeek, _buttonMonth
 
 static constexpr int WEEK_EFFECT_DAY = 7, MONTH_EFFECT_DAY = 30;
 
-static std::optional<MstGiftPack> FindPass(const Value& passes, int days) {
-  for (auto& pass : RowsOf(passes))
+static std::optional<MstGiftPack> FindPass(const APIResult& passes, int days) {
+  for (auto& pass : passes.Rows())
     if (pass["license_data"]["effect_day"].Or(0) == days) return MstGiftPack(pass);
   return {};
 }

@@ -61,8 +61,8 @@ Task<> GuildSearchWindow::Search(Filter filter) {
                                                    {"join_type", filter.joinType},
                                                    {"join_level", filter.joinLevel}})
                               .With(token());
-  _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"]);
-  _guildList = ReadRecords<Guild>(reply["GuildList"]);
+  _mstGuildLevel = reply["MstGuildLevel"].Rows<MstGuildLevel>();
+  _guildList = reply["GuildList"].Rows<Guild>();
   _goNotExistIndicator->SetActive(_guildList.empty());
   _verticalList->SetItemCount(int(_guildList.size()));
 }

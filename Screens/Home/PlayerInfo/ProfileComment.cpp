@@ -12,9 +12,9 @@ COMPONENT(ProfileComment)
 FIELDS_IN(ProfileComment, Component, _textComment)
 
 void ProfileComment::Show(const APIResult& profile) {
-  _textComment->text = profile.GetValue("comment", "");
-  _commentAppID = profile.GetValue<int64_t>("comment_app_id");
-  _commentTextID = profile.GetValue<int64_t>("comment_text_id");
+  _textComment->text = profile["comment"].Or("");
+  _commentAppID = profile["comment_app_id"].Or(int64_t(0));
+  _commentTextID = profile["comment_text_id"].Or(int64_t(0));
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
@@ -29,6 +29,6 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
   constexpr auto FAILURE = "コメントを変更できませんでした";
   const std::string id = co_await RegisterUserText(comment, {appID, textID}, FAILURE);
   const APIResult reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
-  if (reply.GetValue<int>("result_code") != 0) co_return void(Tell("エラー", FAILURE));
-  if (view) view->_textComment->text = reply.GetValue("Comment", "");
+  if (reply["result_code"].Or(0) != 0) co_return void(Tell("エラー", FAILURE));
+  if (view) view->_textComment->text = reply["Comment"].Or("");
 }

@@ -17,15 +17,14 @@ FIELDS_IN(LegionRankingWindow, VantorWindow, _verticalList, _itemTemplate, _text
 Showing<> LegionRankingWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_RANKING_WINDOW); }
 Task<> LegionRankingWindow::Init(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
-  _ranking =
-      SortedBy(ReadRecords<LegionDamageRanking>(reply["LegionDamageRanking"]), &LegionDamageRanking::rank);
+  _ranking = SortedBy(reply["LegionDamageRanking"].Rows<LegionDamageRanking>(), &LegionDamageRanking::rank);
   _objNoRanking->SetActive(_ranking.empty());
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(
       this, [this](Ptr<Element> row, int index) { row->Get<LegionRankingItem>()->Init(_ranking[index]); });
   _verticalList->SetItemCount(int(_ranking.size()));
 
-  const auto mine = FromReply<LegionDamageRanking>(reply["MyLegionDamageRanking"]);
+  const auto mine = reply["MyLegionDamageRanking"].As<LegionDamageRanking>();
   SetMyLegionData(mine);
   _buttonReward->OnlyOnClick(this,
                              [reply, rank = mine.rank] { LegionRankingRewardWindow::Create(reply, rank); });

@@ -52,9 +52,9 @@ void SugorokuVisitLogWindow::Create(SugorokuData::Shared data) {
 }
 Task<> SugorokuVisitLogWindow::Init(SugorokuData::Shared data) {
   const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
-  const APIResult userData = reply.GetNestResult("UserData");
-  _textVisitorCount->text = std::to_string(userData.GetValue("UserSugorokuVisitorCount", 0));
-  _userSugorokuVisitLogList = ReadRecords<UserSugorokuVisitLog>(userData["UserSugorokuVisitLog"]);
+  const APIResult userData = reply["UserData"];
+  _textVisitorCount->text = std::to_string(userData["UserSugorokuVisitorCount"].Or(0));
+  _userSugorokuVisitLogList = userData["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>();
   _notExistUI->SetActive(_userSugorokuVisitLogList.empty());
 
   _verticalList->Init(_templateLog->object(), _templateLog->Get<Element>()->size, _spacing, 1);

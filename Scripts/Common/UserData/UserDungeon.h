@@ -94,5 +94,5 @@ struct UserDungeon {
   std::optional<DungeonMaximumStrengthDetail> detail;
 
   UserDungeon() = default;
-  explicit UserDungeon(const Engine::Value& map);
+  explicit UserDungeon(const APIResult& map);
 };
