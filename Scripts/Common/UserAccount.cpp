@@ -29,7 +29,7 @@ void UserAccount::ReadUserList(const APIResult& reply) {
     AccountDataList.Set(user["server_id"].Or(0), {.UserID = user["user_id"].Or(int64_t(0)),
                                                   .UserName = user["name"].Or(""),
                                                   .UserLevel = user["level"].Or(0),
-                                                  .IconData = user["icon"].As<IconData>()});
+                                                  .IconData = user["icon"].As<UserFriendParts>()});
 }
 
 int64_t UserAccount::CurrentUserID() const {

@@ -2,6 +2,7 @@
 #pragma once
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 struct MstPreregisterCharacter {
   int character_id = 0;

@@ -4,6 +4,7 @@
 #pragma once
 #include "Engine/Core/Register.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 class MasterTable {
  public:

@@ -17,6 +17,7 @@ class APIResult {
   static const APIResult Empty;
   APIResult() = default;
   APIResult(Value value, std::string_view name = {}) : _value(std::move(value)), _name(name) {}
+  APIResult(Value::Map map) : _value(std::move(map)) {}
 
   static APIResult OfJson(const std::string& text);  // for records that hold such texts
 
@@ -47,8 +48,6 @@ class APIResult {
   int Count() const { return int(_value.AsMap().size()); }
   std::vector<std::string> Keys() const { return _value.AsMap().Keys(); }
   std::vector<Value> Values() const { return _value.AsMap().Values(); }
-  auto begin() const { return _value.AsMap().begin(); }
-  auto end() const { return _value.AsMap().end(); }
 
   // The interface's full names for the same. The game uses the words above.
   template <class T>

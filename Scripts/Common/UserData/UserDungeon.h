@@ -6,6 +6,8 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
+class APIResult;
+
 struct MstCatalyst;
 struct MstDungeonReward;
 
