@@ -14,7 +14,7 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, std::s
   const auto known = user.USER_UNIT_STATUS_LIST;
   APIResult reply = co_await request;
   token.Check();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply.Map(), "received_gift_list", "", known);
+  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "received_gift_list", "", known);
   if (isOwnedOnly)
     std::erase_if(gifts.newUnits,
                   [&](auto& unit) { return !user.USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.ID); });

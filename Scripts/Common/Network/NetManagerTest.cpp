@@ -225,8 +225,8 @@ TEST_F(Network, leavesOutWhatIsNotForAllAges) {
   EXPECT_EQ(Json::Write(reply["Episodes"]), R"([{"id":0,"is_adult":0},{"id":2,"is_adult":2}])");
   EXPECT_EQ(Json::Write(reply["ById"]), R"({"4":{"id":4}})");
   EXPECT_TRUE(reply["MstDungeon"].IsNil());
-  EXPECT_EQ(reply["Many"].AsList().size(), 1000u);
-  EXPECT_EQ(reply["MstNotice"].AsList().at(0)["image_path"].ToText(), "a_gn");
+  EXPECT_EQ(reply["Many"].Rows().size(), 1000u);
+  EXPECT_EQ(reply["MstNotice"].Rows().at(0)["image_path"].Or(""), "a_gn");
 }
 
 TEST_F(Network, runsOneRequestAtATimeAndRetriesTheSame) {
