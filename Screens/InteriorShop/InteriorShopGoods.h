@@ -1,6 +1,7 @@
 // One offer of the interior shop.
 #pragma once
 #include "Engine/Engine.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 struct InteriorShopGoods {
   int goods_id = 0, interior_id = 0, payment_item_id = 0;

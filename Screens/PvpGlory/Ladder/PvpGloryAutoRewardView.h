@@ -2,6 +2,8 @@
 #pragma once
 #include "Screens/PvpGlory/PvpGloryRecords.h"
 
+class APIResult;
+
 class PvpGloryAutoRewardView : public Engine::Component {
  public:
   HAS_FIELDS

@@ -4,6 +4,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"

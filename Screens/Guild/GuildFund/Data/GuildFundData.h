@@ -5,6 +5,8 @@
 #include "Scripts/Common/MasterData/MstGuild.h"
 #include "Scripts/Common/UserData/Guild.h"
 
+class APIResult;
+
 struct GuildFundData {
   std::vector<MstGuildFundProject> projects;
   std::vector<MstGuildFundPrice> prices;

@@ -2,6 +2,8 @@
 #pragma once
 #include "Engine/Engine.h"
 
+class APIResult;
+
 class FavoriteIcon;
 
 class PvpExtraPlayerSlot : public Engine::Component {
