@@ -6,6 +6,7 @@
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 namespace {
 constexpr float STEP = BattleSimulation::FIXED_DELTA_TIME;

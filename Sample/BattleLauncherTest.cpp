@@ -21,7 +21,7 @@ struct Launch : testing::Test {
   Launch() {
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     SceneObject::Create("Catalog")->Add<AssetCatalogManager>()->Initialize().Forget();
-    BattleRequest::Transport = [this](std::string, std::string op, Value::Map, auto) -> Task<Value> {
+    BattleRequest::Transport = [this](std::string, std::string op, Value::Map, auto) -> Task<APIResult> {
       co_await NextFrame();
       if (isServerDown) co_return Value();
       if (op == "finishBattle") co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}}}});

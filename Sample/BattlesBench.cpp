@@ -3,6 +3,7 @@
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 extern long allocations;
 

@@ -48,6 +48,10 @@ int Tasks(const SceneObject& o) {
 // A screen that begins as the test wants.
 struct TestScreen : BaseLoadWaitScreen {
   static inline std::function<Task<>()> init;
+  void Construct(Ptr<ScreenInstance> host, SceneParametersPtr parameters) override {
+    if (!init) throw std::runtime_error("broken");
+    BaseLoadWaitScreen::Construct(host, parameters);
+  }
   Task<> Init(SceneParametersPtr) override { return init(); }
 };
 REGISTER ScreenTemplate<TestScreen>(ScreenName::Dummy_Battle);
@@ -415,6 +419,7 @@ TEST_F(Game, screensThatCannotBegin) {
               throw std::runtime_error("broken");
             },
             true},
+           {"an error while it is built", ScreenName::Dummy_Battle, {}, true},
            {"no such template", ScreenName::Assistant, {}, true},
            {"its first request is given up", ScreenName::Dummy_Battle,
             [&]() -> Task<> { co_await request(); }, false},

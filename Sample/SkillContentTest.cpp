@@ -12,6 +12,7 @@
 #include "Screens/Battle/StateEffect/StateEffectLibrary.h"
 #include "Screens/Battle/StateEffect/StateEffectText.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace StateEffectConst;
 

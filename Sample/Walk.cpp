@@ -26,7 +26,10 @@ constexpr double SECONDS_TO_REST = 20, SECONDS_OF_A_REQUEST = .1;
 ENUM(Way, BUTTON, BACK_KEY, FOOTER)
 
 struct BackAtTitle {};  // the player was told, and has begun anew
-bool HasGaps() { return Settings::Text("SAMPLE_DIFFICULTY").contains("gaps"); }
+bool HasGaps() {
+  const std::string words = Settings::Text("SAMPLE_DIFFICULTY");
+  return words.contains("gaps") || words.contains("spoilt");
+}
 
 template <class E>
 std::string NameOf(E value) {

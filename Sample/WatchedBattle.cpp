@@ -44,7 +44,7 @@ static Task<> Load(WatchedBattle watched, WatchedBattle::Kind kind) {
 }
 
 WatchedBattle WatchedBattle::Open(Kind kind) {
-  BattleRequest::Transport = [](auto...) -> Task<Value> {
+  BattleRequest::Transport = [](auto...) -> Task<APIResult> {
     co_return Value::Map{{"user_battle", Value::Map{}}};
   };
   WatchedBattle watched;

@@ -5,6 +5,7 @@
 #include "Screens/Battle/Debug/DebugBattleLooperUnitParamUI.h"
 #include "Screens/Battle/Debug/DebugBattleStockNumberTool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 

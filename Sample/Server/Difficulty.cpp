@@ -21,6 +21,8 @@ Difficulty Difficulty::Parse(const std::string& words) {
       difficulty.odd = true;
     else if (word == "gaps")
       difficulty.gaps = true;
+    else if (word == "spoilt")
+      difficulty.spoilt = true;
     else if (word == "crowded")
       difficulty.crowded = true;
     else if (word == "hostile")
@@ -29,7 +31,7 @@ Difficulty Difficulty::Parse(const std::string& words) {
       difficulty.slow = Value(word.substr(5)).To<double>();
     else if (word != "none")
       throw SettingsError("there is no difficulty " + word +
-                          "; there are none, slow=SECONDS, odd, gaps, crowded and hostile");
+                          "; there are none, slow=SECONDS, odd, gaps, spoilt, crowded and hostile");
   }
   return difficulty;
 }
@@ -87,6 +89,7 @@ void Twister::Twist(const std::string& controller, Row& reply) {
   for (auto& [key, value] : reply) {
     if (_difficulty.crowded || _difficulty.hostile) Rewrite(value);
     if (_difficulty.odd) MakeOdd(value);
+    if (_difficulty.spoilt && !isLogin) Spoil(value);
   }
 }
 void Twister::Rewrite(Value& value) {
@@ -122,6 +125,20 @@ void Twister::MakeOdd(Value& value) {
     value = std::move(map);
   }
 }
+// What stands beside the records tells how the exchange itself went, and stays.
+void Twister::Spoil(Value& value) {
+  constexpr int ONE_IN = 200;
+  auto spoil = [&](Value& field) {
+    if (field.kind() == Value::LIST || field.kind() == Value::MAP) return Spoil(field);
+    if (_random.Range(0, ONE_IN) > 0) return;
+    _hasDoneWrong = true;
+    field = _random.Range(0, 2) ? Value("spoilt") : Value(Value::List{"spoilt"});
+  };
+  if (value.kind() == Value::LIST)
+    for (auto& item : value.EditList()) spoil(item);
+  else if (value.kind() == Value::MAP)
+    for (auto& [key, field] : value.EditMap()) spoil(field);
+}
 void Twister::LeaveGap(Row& reply) {
   constexpr int ONE_IN = 8;
   if (_random.Range(0, ONE_IN) > 0) return;
@@ -131,7 +148,7 @@ void Twister::LeaveGap(Row& reply) {
     if (value.kind() == Value::LIST || value.kind() == Value::MAP) keys.push_back(key);
   if (keys.empty()) return;
   const std::string key = keys[_random.Range(0, int(keys.size()))];
-  _hasLeftGap = true;
+  _hasDoneWrong = true;
   switch (_random.Range(0, 3)) {
     case 0:
       map->Remove(key);
@@ -148,7 +165,7 @@ bool Twister::HasCaused(const std::string& error) {
   static constexpr const char* COMPLAINTS[] = {
       " reply", "a record",        "the server has",      "the map has no",
       " data:", "the dorm has no", "the labyrinth has no"};
-  return _hasLeftGap && std::ranges::any_of(COMPLAINTS, [&](auto* words) { return error.contains(words); });
+  return _hasDoneWrong && std::ranges::any_of(COMPLAINTS, [&](auto* words) { return error.contains(words); });
 }
 
 // ---------------------------------------------------------------- the player

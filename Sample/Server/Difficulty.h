@@ -3,6 +3,7 @@
 //   odd      lists come as maps, empty ones as nil or as the other kind, and records have fields that nobody
 //            knows: the player must not see a difference
 //   gaps     now and then one record of a reply is missing, nil or empty: nothing may hang or crash
+//   spoilt   now and then a value is of a kind that nobody expects: it may cost that value, never the screen
 //   crowded  the player owns as much as can be, has mail, friends and chats without end, and meets players of
 //            long names and huge powers
 //   hostile  other players write tags, control characters and words without end
@@ -13,7 +14,7 @@
 namespace Sample {
 struct Difficulty {
   double slow = 0;
-  bool odd = false, gaps = false, crowded = false, hostile = false;
+  bool odd = false, gaps = false, spoilt = false, crowded = false, hostile = false;
 
   static Difficulty Parse(const std::string& words);  // "slow=2 odd"; "none"
 };
@@ -23,14 +24,15 @@ class Twister {
  public:
   explicit Twister(Difficulty difficulty) : _difficulty(difficulty) {}
   void Twist(const std::string& controller, Engine::Value::Map& reply);
-  static bool HasCaused(const std::string& error);  // the client has met a gap and says so
+  static bool HasCaused(const std::string& error);  // the client has met what is wrong and says so
 
  private:
   void MakeOdd(Engine::Value& value);
   void LeaveGap(Engine::Value::Map& reply);
+  void Spoil(Engine::Value& value);
   void Rewrite(Engine::Value& value);
 
-  static inline bool _hasLeftGap = false;
+  static inline bool _hasDoneWrong = false;
   Difficulty _difficulty;
   Engine::Random _random{1};
 };

@@ -27,8 +27,8 @@ TEST_F(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
     Sample::Call c{std::move(parameters), {{"result_code", 0}}, account, player, now};
     Sample::Operation::Find("Sugoroku", name)(c);
     const APIResult reply(c.reply);
-    EXPECT_EQ(reply["result_code"], 0) << name << ": " << reply["result_body"].ToText();
-    if (reply["UserData"].Find("UserSugoroku")) data.ReadPlayerAndMap(reply);
+    EXPECT_EQ(reply["result_code"].Or(-1), 0) << name << ": " << reply["result_body"].Or("");
+    if (reply["UserData"].ContainsKey("UserSugoroku")) data.ReadPlayerAndMap(reply);
     return reply;
   };
   const UserSugoroku& me = data.UserSugoroku;
@@ -38,8 +38,8 @@ TEST_F(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
     if (const int isRevenge = me.visit_other_revenge_count > 0;
         me.IsOnOwnMap() && (isRevenge || me.visit_other_count > 0)) {
       const APIResult draw = call("lotOther", {{"is_revenge", isRevenge}});
-      if (auto& others = draw["OtherUserData"].AsList(); !others.empty())
-        call("visitOther", {{"other_user_id", others[0]["user_id"]}, {"is_revenge", isRevenge}});
+      if (const auto others = draw["OtherUserData"].Rows(); !others.empty())
+        call("visitOther", {{"other_user_id", others[0]["user_id"].Map()}, {"is_revenge", isRevenge}});
     }
     const UserSugoroku before = me;
     const int spaces = int(data.UserSugorokuMapList.size());

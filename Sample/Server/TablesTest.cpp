@@ -82,8 +82,8 @@ struct SampleTables : testing::Test, Object {
   }
   Task<> LogIn() {
     auto login = co_await net->LoadAsync("Index", "nativeInit", {{"vuvir_user_id", 1}});
-    Environment::LoginToken = login.GetValue("login_token", "");
-    CachingBundle::AbHashKey = login.GetValue("ab_hash_key", "");
+    Environment::LoginToken = login["login_token"].Or("");
+    CachingBundle::AbHashKey = login["ab_hash_key"].Or("");
     co_await catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json");
     co_await catalog->UpdateCatalog();
     co_await account.LoadData(net);

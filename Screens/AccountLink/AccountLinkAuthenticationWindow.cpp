@@ -19,13 +19,13 @@ static constexpr const char* WRONG_INPUT = "連携IDまたは連携パスワー�
 
 static AccountUserServerDic PlayersIn(const APIResult& reply) {
   AccountUserServerDic players;
-  for (auto& user : reply.GetNestResultList("account_user_list")) {
-    const int server = user.GetValue<int>("server_id");
+  for (auto& user : reply["account_user_list"].Rows()) {
+    const int server = user["server_id"].Or(0);
     if (server < 1) continue;
-    auto& player = players.Set(server, {.UserID = user.GetValue<int64_t>("user_id"),
-                                        .UserName = user.GetValue<std::string>("name"),
-                                        .UserLevel = user.GetValue<int>("level")});
-    Fill(player.IconData, user.GetNestResult("icon"));
+    auto& player = players.Set(server, {.UserID = user["user_id"].Or(int64_t(0)),
+                                        .UserName = user["name"].Or(""),
+                                        .UserLevel = user["level"].Or(0)});
+    user["icon"].Into(player.IconData);
   }
   return players;
 }

@@ -32,7 +32,7 @@ void AccountLinkConfirmWindow::InitWindow(int64_t accountID, std::string pass,
 Task<> AccountLinkConfirmWindow::LinkAccount(int64_t accountID, std::string pass) {
   auto reply =
       co_await Server::Change("AccountLink", "linkAccount", {{"auth_id", accountID}, {"pass", pass}});
-  if (reply.GetValue<int>("IsSuccess") != 1) co_return;
+  if (reply["IsSuccess"].Or(0) != 1) co_return;
   Tell("データ連携",
        Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME))
       .Then([] { Common::Inst()->ResetApp(); });

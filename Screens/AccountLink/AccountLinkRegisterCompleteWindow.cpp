@@ -16,7 +16,7 @@ void AccountLinkRegisterCompleteWindow::Create(APIResult result, int lengthPassw
       [=](Ptr<AccountLinkRegisterCompleteWindow> window) { window->InitWindow(result, lengthPasswd); });
 }
 void AccountLinkRegisterCompleteWindow::InitWindow(const APIResult& result, int lengthPasswd) {
-  _txtAuthID->text = result.GetValue<std::string>("auth_id");
+  _txtAuthID->text = result["auth_id"].Or("");
   _txtPasswd->text = Join("", std::vector<std::string>(std::max(0, lengthPasswd), "＊"));
   _btnCopyAuthId->OnlyOnClick(this, &AccountLinkRegisterCompleteWindow::OnCopyAuthId);
   _btnOK->OnlyOnClick(this, [this] { Close(); });

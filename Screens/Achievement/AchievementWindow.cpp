@@ -38,11 +38,11 @@ Task<> AchievementWindow::Begin() {
 Task<APIResult> AchievementWindow::Request(std::string operation, NetManager::Parameters parameters) {
   auto hub = Common::Inst();
   auto reply = co_await Server::Change("Home", operation, parameters).With(token());
-  UserData::Inst().IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
+  UserData::Inst().IsAchievementBadgeActive = reply["IsAchievementBadge"].Or(false);
   if (auto menu = hub->GlobalMenu()) menu->UpdateView();
   _onBadgeChanged();
-  _missions = InListOrder(ReadRecords<MstAchievementMission>(reply["Achievement"]));
-  LoadPoint(reply.GetNestResult("AchievementPoint"));
+  _missions = InListOrder(reply["Achievement"].Rows<MstAchievementMission>());
+  LoadPoint(reply["AchievementPoint"]);
   ShowCategory();
   co_return reply;
 }
@@ -67,9 +67,9 @@ void AchievementWindow::ShowCategory() {
 }
 
 void AchievementWindow::LoadPoint(const APIResult& result) {
-  const int64_t point = result.GetValue<int64_t>("point"),
-                previous = result.GetNestResult("prev_data").GetValue<int64_t>("achievement_point"),
-                next = result.GetNestResult("next_data").GetValue<int64_t>("achievement_point");
+  const int64_t point = result["point"].Or(int64_t(0)),
+                previous = result["prev_data"]["achievement_point"].Or(int64_t(0)),
+                next = result["next_data"]["achievement_point"].Or(int64_t(0));
   _nextGift = GiftData(result["next_data"]);
   _enableGetReward = point >= next;
   _targetAchievementPointFillAmount = AchievementItem::Share(point, previous, next);
@@ -96,6 +96,6 @@ Task<> AchievementWindow::OnClickReward() {
     co_return AcquirableRewardWindowSwitcher::Create({_nextGift}, "獲得できる報酬", false);
   auto reply = co_await Request("acquireAchievementPointReward");
   _animatorBox->Play("Idle");
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftData"], "addGift", "sendGift");
+  auto gifts = GrantedBy(reply["GiftData"]);
   ShowRewards(gifts).Then(this, [this] { PlayBox(); });
 }

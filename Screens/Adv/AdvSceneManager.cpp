@@ -58,7 +58,7 @@ Task<> AdvSceneManager::PlayEpisode(int episodeId) {
   auto hub = Common::Inst();
   const NetManager::Parameters episode{{"episode_id", episodeId}};
   auto reply = co_await Server::Ask("Episode", "get", episode, token());
-  co_await hub->AdvManager->PlayAdvAsync(reply.GetValue<std::string>("Script"), true).With(token());
+  co_await hub->AdvManager->PlayAdvAsync(reply["Script"].Or(""), true).With(token());
   hub->AdvManager->PostAdvLog(episodeId);
   co_await Server::Change("Episode", "noticeReadEnd", episode).With(token());
 }

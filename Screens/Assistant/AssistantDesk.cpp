@@ -31,8 +31,8 @@ void UserAssistant::SetExecuteOn(int index, bool isOn) {
 }
 
 AssistantDesk AssistantDesk::Of(const APIResult& reply) {
-  AssistantDesk desk{.MstAssistantList = ReadRecords<MstAssistant>(reply["MasterData"]["MstAssistant"]),
-                     .WaitTime = reply.GetValue("WaitTime", 1.f),
+  AssistantDesk desk{.MstAssistantList = reply["MasterData"]["MstAssistant"].Rows<MstAssistant>(),
+                     .WaitTime = reply["WaitTime"].Or(1.f),
                      .InitTime = ServerTimeKeeper::Inst().Now()};
   ReadReply(reply["UserData"], {"UserAssistant", desk.UserAssistant});
   return desk;

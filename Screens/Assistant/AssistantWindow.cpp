@@ -26,9 +26,8 @@ void AssistantWindow::Create(bool isTutorial) {
 }
 Task<> AssistantWindow::Init(Token token) {
   const APIResult reply = co_await Server::Ask("Assistant", "index", {}, token);
-  const bool isAvailable =
-      reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
-  const int startMinute = reply.GetValue("StartSecond", 0) / 60;
+  const bool isAvailable = reply["Available"].Or(0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
+  const int startMinute = reply["StartSecond"].Or(0) / 60;
   _desk = std::make_shared<AssistantDesk>(AssistantDesk::Of(reply));
   _rootAvailable->SetActive(isAvailable);
   _rootNotAvailable->SetActive(!isAvailable);

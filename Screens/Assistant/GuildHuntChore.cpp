@@ -16,15 +16,13 @@ using namespace Engine;
 static constexpr const char* NOT_IN_GUILD = "グループに所属していません";
 
 static std::vector<GiftData> RewardsOf(const APIResult& hunt) {
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(hunt["GuildHuntDamageBonus"]);
-  for (auto& treasure : hunt.GetNestResultList("GuildHuntExpulsionTreasure"))
-    gifts.emplace_back(GiftData::GiftType(treasure.GetValue<int>("type")), treasure.GetValue<int>("id"),
-                       treasure.GetValue<int64_t>("amount"));
+  auto gifts = hunt["GuildHuntDamageBonus"].Rows<GiftData>();
+  for (auto& treasure : hunt["GuildHuntExpulsionTreasure"].Rows())
+    gifts.emplace_back(GiftData::GiftType(treasure["type"].Or(0)), treasure["id"].Or(0),
+                       treasure["amount"].Or(int64_t(0)));
   return gifts;
 }
-static APIResult HuntOf(const APIResult& reply) {
-  return reply.GetNestResult("Result").GetNestResult("GuildHunt");
-}
+static APIResult HuntOf(const APIResult& reply) { return reply["Result"]["GuildHunt"]; }
 
 static Task<> Fight(AssistantRun::Ref run, UserGuildHuntStatus stage, NetManager::ErrorPredicate onError) {
   if (stage.remaining_count <= 0) co_return run->Say("挑戦回数がありません");
@@ -38,8 +36,8 @@ static Task<> Fight(AssistantRun::Ref run, UserGuildHuntStatus stage, NetManager
 static Task<> FightAll(AssistantRun::Ref run, NetManager::ErrorPredicate onError) {
   const APIResult hunt = HuntOf(co_await run->Ask("GuildHunt", "index", {}, onError));
   co_await run->Pause();
-  const Table<UserGuildHuntStatus> states(hunt["UsrGuildHuntStatus"]);
-  const auto stages = ReadRecords<GuildHuntUnlock>(hunt["GldGuildHuntUnlock"]);
+  const auto states = hunt["UsrGuildHuntStatus"].As<Table<UserGuildHuntStatus>>();
+  const auto stages = hunt["GldGuildHuntUnlock"].Rows<GuildHuntUnlock>();
   for (auto& stage : stages) {
     auto* state = states.Find(&UserGuildHuntStatus::stage_id, stage.stage_id);
     if (state && ServerTimeKeeper::Inst().IsCheckOpen(stage.open_time, stage.close_time))

@@ -48,9 +48,7 @@ Task<> LabyrinthChore::ExecuteLabyrinthBulk(AssistantRun::Ref run) {
       const APIResult reply = co_await run->Do("Assistant", "skipLabyrinthFloor");
       shoot.Read(reply);
       run->AddMessageAndLog(
-          {"動画撮影：ライブ報酬",
-           {},
-           GiftData::SetGiftDataListFromAPIResultList(reply["Result"]["Labyrinth"]["AcquireItem"])});
+          {"動画撮影：ライブ報酬", {}, reply["Result"]["Labyrinth"]["AcquireItem"].Rows<GiftData>()});
     } else if (shoot.progress.floor_id < LAST_FLOOR) {
       const auto difficulty =
           shoot.progress.floor_id == LAST_FLOOR - 1 ? DifficultyMode::HARD : DifficultyMode::NORMAL;

@@ -42,8 +42,8 @@ Task<> AnswerQuiz(AssistantRun::Ref run) {
   const APIResult reply = co_await Server::Change("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
   if (!reply.ContainsKey("QuizReward")) co_return;
   std::vector<GiftData> gifts;
-  for (auto& reward : reply.GetNestResultList("QuizReward"))
-    gifts.push_back(Item(reward.GetValue<int>("item_id"), reward.GetValue<int64_t>("amount")));
+  for (auto& reward : reply["QuizReward"].Rows())
+    gifts.push_back(Item(reward["item_id"].Or(0), reward["amount"].Or(int64_t(0))));
   run->AddMessageAndLog({"ファンミ：クイズに正解", {}, gifts});
 }
 // An interruption shortens the pauses only: all that the roll has brought gets into the report.
@@ -61,7 +61,7 @@ Task<> Tell(AssistantRun::Ref run, SugorokuChore::Roll roll) {
 }  // namespace
 
 SugorokuChore::Roll::Roll(APIResult reply)
-    : _reply(std::move(reply)), _all(ReadRecords<Outcome>(_reply["Reward"])), _outcomes(_all) {
+    : _reply(std::move(reply)), _all(_reply["Reward"].Rows<Outcome>()), _outcomes(_all) {
   std::erase_if(_outcomes, [](auto& outcome) { return outcome.space_id == LAP_SPACE_ID; });
 }
 const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(EventType type) const {
@@ -75,12 +75,11 @@ std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
 }
 bool SugorokuChore::Roll::HasGathered() const {
   auto isHere = [here = PlayerOf(_reply).space_id](const APIResult& space) {
-    return space.GetValue<int>("space_id") == here &&
-           space.GetValue<int>("space_type") == int(SpaceType::GATHER);
+    return space["space_id"].Or(0) == here && space["space_type"].Or(0) == int(SpaceType::GATHER);
   };
   auto gather = std::ranges::find(_outcomes, SpaceType::GATHER, &Outcome::space_type);
   return gather != _outcomes.end() && !gather->detail.empty() &&
-         std::ranges::any_of(_reply.GetNestResult("UserData").GetNestResultList("UserSugorokuMap"), isHere);
+         std::ranges::any_of(_reply["UserData"]["UserSugorokuMap"].Rows(), isHere);
 }
 
 SugorokuChore::Lines SugorokuChore::Roll::OnTheWay() const {
@@ -105,7 +104,7 @@ SugorokuChore::Lines SugorokuChore::Roll::AtTheEnd() const {
   Lines lines;
   if (HasGathered()) lines.push_back({"ファンミ：全回収", "マップ上のアイドルEXPをすべて回収しました"});
   if (Has(GetItem)) lines.push_back({"ファンミ：アイテム入手", {}, ItemsOf(GetItem)});
-  if (_reply.GetValue("LevelUp", 0) > 0)
+  if (_reply["LevelUp"].Or(0) > 0)
     lines.push_back({"イベントLvアップ", "Lvアップによりマップが新しくなりました"});
   if (Has(Reroll)) lines.push_back({"ファンミ：リロール", "サイコロを減らさずにもう一度振れます"});
   if (Has(Assistant))

@@ -19,7 +19,7 @@ Task<> BadgeEditWindow::Init(Token token) {
   _board->OnChangePage.Add(this, &BadgeEditWindow::Refresh);
   _tglTabBadgeCategory->OnChangeTab = [this](int index) { ShowCategory(index + 1); };
   auto reply = co_await Server::Ask("Home", "getBadge", {}, token);
-  _beforeUserBadgeList = ReadRecords<UserBadge>(reply["Badge"]);
+  _beforeUserBadgeList = reply["Badge"].Rows<UserBadge>();
   for (auto& owned : _beforeUserBadgeList)
     if (_board->HasPage(owned.page_id - 1)) Place(owned, owned.page_id - 1, false);
   ShowCategory(1);

@@ -57,6 +57,6 @@ Task<> BagListScreen::ShowFirstTutorial() {
   if (release && release->progress > AppConstData::ContentRelease::CONTENT_STATE_NOTIFIED) co_return;
   const APIResult reply =
       co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
-  if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
-    ImageTutorialWindow::Create(FromReply<MstContentTutorial>(tutorial));
+  if (const auto tutorial = reply["MstContentTutorialBagItem"]; !tutorial.IsEmpty())
+    ImageTutorialWindow::Create(tutorial.As<MstContentTutorial>());
 }

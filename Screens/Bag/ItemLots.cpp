@@ -10,8 +10,7 @@ Task<std::vector<MstItemLot>> ItemLots::Load(int itemId, Token token) {
   NetManager::Parameters post;
   post.Set("item_id", itemId);
   APIResult reply = co_await Server::Ask("Item", "getItemLot", post, token);
-  auto lots = MasterData::GetObjList<MstItemLot>(reply.Map()["MasterData"], "MstItemLot");
-  co_return std::vector<MstItemLot>(lots.begin(), lots.end());
+  co_return reply["MasterData"]["MstItemLot"].Rows<MstItemLot>();
 }
 GiftData ItemLots::GiftOf(const MstItemLot& lot) {
   return {GiftData::GiftType(lot.gift_type), lot.gift_id, lot.amount, lot.detail_id_1, 0};

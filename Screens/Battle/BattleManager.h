@@ -69,7 +69,7 @@ class BattleManager : public Engine::Component {
   bool CancelBackgroundResultSleep();
 
   BattleStatsParam GetBattleStats();
-  Engine::Task<Engine::Value> GetFinishBattleResultAsync();
+  Engine::Task<APIResult> GetFinishBattleResultAsync();
 
  protected:
   void OnCreate() override;

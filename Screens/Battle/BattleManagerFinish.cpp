@@ -9,7 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -77,7 +77,7 @@ Task<> BattleManager::FinishBattleAsync() {
     ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
 }
 
-Task<Value> BattleManager::GetFinishBattleResultAsync() {
+Task<APIResult> BattleManager::GetFinishBattleResultAsync() {
   co_await Until([this] { return FinishParams && FinishParams->Response.HasResult(); }, token());
   co_return FinishParams->Response.Result;
 }
@@ -95,8 +95,8 @@ Task<> BattleManager::ResultProc(bool isWin) {
   } else {
     UserData::Inst().UpdateData(result);
     if (isWin) MasterData::Inst().UpdateData(result);
-    for (auto& json : RowsOf(result["related_stats"]))
-      relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
+    for (auto& json : result["related_stats"].Rows())
+      relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.Or("")));
   }
   const bool showsScreen =
       IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);

@@ -41,7 +41,8 @@ struct BattleManagerFlow : testing::Test {
       assets->Masters = std::make_shared<BattleMasters>();
       co_return assets;
     };
-    BattleRequest::Transport = [this](std::string c, std::string f, Value::Map post, auto) -> Task<Value> {
+    BattleRequest::Transport = [this](std::string c, std::string f, Value::Map post,
+                                      auto) -> Task<APIResult> {
       requests += c + "/" + f + " win_team " + post["win_team"].ToText() + " ";
       co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}, {"step", 1}}}});
     };

@@ -2,6 +2,7 @@
 #pragma once
 #include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 struct BattleResultProcs {
   BattleStartParams::ResultProc win, lose;
@@ -9,7 +10,7 @@ struct BattleResultProcs {
 
 struct BattleResultOrder {
   static constexpr const char* KEY = "BattleResultOrder";  // the screen's one parameter
-  Engine::Value reply;                                     // to the finish
+  APIResult reply;                                         // to the finish
   BattleResultProcs procs;
   std::vector<BattleStatsParam> stats;  // of all battles of the series
   bool showsIdol = false;               // and not what each of them has done

@@ -18,7 +18,7 @@ void BattleResultBase::Construct(Ptr<ScreenInstance>, SceneParametersPtr paramet
   if (auto launcher = BattleLauncher::Inst(); launcher && !launcher->IsRunningAsForeground())
     _canvas->sortingOrder = ORDER_ABOVE_MENU;
   _order = parameters->GetValue<BattleResultOrder>(BattleResultOrder::KEY);
-  if (auto& voice = ApiResult()["result_unit_voice"]; !voice.IsNil()) Fill(ResultUnitVoice, voice);
+  ApiResult()["result_unit_voice"].Into(ResultUnitVoice);
   SetupUI(_order);
   PlayResultVoice().Forget();
 }

@@ -21,7 +21,7 @@ class BattleResultBase : public Engine::Component, public IConstructibleFromScen
   void SetupStatsButton(bool isClear);
   void OnDestroy() override;
 
-  const Engine::Value& ApiResult() const { return _order.reply; }
+  const APIResult& ApiResult() const { return _order.reply; }
   MstUnitSerif ResultUnitVoice;
 
  private:

@@ -16,11 +16,11 @@ constexpr Vector3 MODEL_OFFSET{0, -.32f, 1};
 constexpr float EXPRESSION_TIME = .1f, FADE_DELAY = .05f, FADE_TIME = .15f;
 }  // namespace
 
-void BattleResultUnitPuppet::Open(const Value& apiResult) {
+void BattleResultUnitPuppet::Open(const APIResult& apiResult) {
   const int unitId = apiResult["result_unit_id"].Or(0);
   if (unitId < 1) return Open(UserData::Inst().USER_STATUS->favorite_unit_id, "normal", "");
-  auto& voice = apiResult["result_unit_voice"];
-  Open(unitId, voice["expression"].ToText(), voice["serif"].ToText());
+  const auto voice = apiResult["result_unit_voice"];
+  Open(unitId, voice["expression"].Or(""), voice["serif"].Or(""));
 }
 void BattleResultUnitPuppet::Open(int unitId, const std::string& expression, const std::string& serif) {
   LoadPuppet(unitId, expression).Forget();

@@ -8,7 +8,7 @@ class BattleResultUnitPuppet : public Engine::Component {
  public:
   HAS_FIELDS
   // Who speaks and what stands in the reply; otherwise the favourite idol is there and says nothing.
-  void Open(const Engine::Value& apiResult);
+  void Open(const APIResult& apiResult);
   void Open(int unitId, const std::string& expression, const std::string& serif);
   void SetSerifText(const std::string& serif);
   Engine::Task<> LoadPuppet(int unitID, std::string expression);

@@ -79,7 +79,7 @@ Task<std::string> ChatAPI::ConvertPost(Post post) {
   const APIResult reply = co_await Request(
       "convertPost",
       {{"post_content", post.message}, {"action_id", int(post.kind)}, {"mentionJson", post.mentionJson}});
-  co_return reply.GetNestResult("ConvertPostConvert").GetValue("convert_post_content", post.message);
+  co_return reply["ConvertPostConvert"]["convert_post_content"].Or(post.message);
 }
 Task<std::string> ChatAPI::RegisterText(std::string message) {
   try {

@@ -22,8 +22,8 @@ int64_t MyUserId() { return UserData::Inst().USER_STATUS->user_id; }
 bool IsBlocked(const ChatDataBase& post) {
   return UserData::Inst().USER_FRIEND_BLACK_LIST.Contains(post.user_id);
 }
-ChatStore::Posts ReadPosts(const Value& list) {
-  auto posts = ReadRecords<ChatDataBase>(list);
+ChatStore::Posts ReadPosts(const APIResult& list) {
+  auto posts = list.Rows<ChatDataBase>();
   std::erase_if(posts, IsBlocked);
   for (auto& post : posts)
     if (post.Kind() == ConstChat::TextMessage)
@@ -34,8 +34,8 @@ ChatStore::Posts ReadPosts(const Value& list) {
 void ReadRooms(const APIResult& result, Map<int64_t, ChatStore::Posts>& rooms) {
   for (auto [key, chatId] : SHARED_ROOMS)
     if (result.ContainsKey(key)) rooms.Set(chatId, ReadPosts(result[key]));
-  for (auto& [partner, list] : result[PRIVATE_ROOMS].AsMap())
-    rooms.Set(Value(partner).To<int64_t>(), ReadPosts(list));
+  for (auto& [partner, list] : result[PRIVATE_ROOMS].Entries())
+    rooms.Set(Value(partner).Or(int64_t(0)), ReadPosts(list));
 }
 void Save(const ChatRoomConfigData& config) {
   Prefs::Save(ConstChat::GetChatDataPrefsKey(config.ChatId), ToJson(config));
@@ -46,27 +46,25 @@ void ChatStore::Clear() { _state = {}; }
 
 // ---------------------------------------------------------------- replies
 void ChatStore::ReadCommonKeys(const APIResult& result) {
-  if (result.ContainsKey("PrivateChatRoom"))
-    _state.rooms = ReadRecords<ChatRoomData>(result["PrivateChatRoom"]);
+  if (result.ContainsKey("PrivateChatRoom")) _state.rooms = result["PrivateChatRoom"].Rows<ChatRoomData>();
   if (result.ContainsKey("EntryUserData"))
-    for (auto& user : ReadRecords<ChatUserData>(result["EntryUserData"]))
-      _state.users.TryAdd(user.user_id, user);
-  _state.postResult = result.GetEnumValue("PostResult", _state.postResult);
-  _state.lastErrorMessage = result.GetValue("Message", _state.lastErrorMessage);
+    for (auto& user : result["EntryUserData"].Rows<ChatUserData>()) _state.users.TryAdd(user.user_id, user);
+  _state.postResult = result["PostResult"].Or(_state.postResult);
+  _state.lastErrorMessage = result["Message"].Or(_state.lastErrorMessage);
 }
 void ChatStore::UpdateChatResultData(const APIResult& reply) {
-  const APIResult result = reply.GetNestResult("ChatResult");
+  const APIResult result = reply["ChatResult"];
   if (result.ContainsKey("EntryUserData")) _state.users.clear();
   ReadCommonKeys(result);
   ReadRooms(result, _state.posts);
   if (result.ContainsKey("DeletedChatRoom"))
-    _state.deletedRooms = ReadRecords<ChatRoomData>(result["DeletedChatRoom"]);
-  _state.legionId = result.GetValue("LegionChatLegionId", _state.legionId);
-  _state.legionMapCloseTime = result.GetValue("LegionMapCloseTime", _state.legionMapCloseTime);
+    _state.deletedRooms = result["DeletedChatRoom"].Rows<ChatRoomData>();
+  _state.legionId = result["LegionChatLegionId"].Or(_state.legionId);
+  _state.legionMapCloseTime = result["LegionMapCloseTime"].Or(_state.legionMapCloseTime);
   if (result.ContainsKey("UpdateTime"))
-    MasterData::Inst().CHAT_UPDATE_TIME = float(result.GetValue<int>("UpdateTime"));
+    MasterData::Inst().CHAT_UPDATE_TIME = float(result["UpdateTime"].Or(0));
 
-  ReadRooms(reply.GetNestResult("NewPostResult"), _state.newPosts);
+  ReadRooms(reply["NewPostResult"], _state.newPosts);
   _state.newPosts.Remove(WORLD);
   RebuildRooms();
   Updated();
@@ -92,7 +90,7 @@ void ChatStore::GetResultTracebackPost(int64_t chatId, const APIResult& reply) {
   MergePage(chatId, reply, false);
 }
 void ChatStore::MergePage(int64_t chatId, const APIResult& reply, bool isNewer) {
-  const APIResult result = reply.GetNestResult("ChatResult");
+  const APIResult result = reply["ChatResult"];
   ReadCommonKeys(result);
   auto merge = [&](const char* key) {
     if (!result.ContainsKey(key)) return;

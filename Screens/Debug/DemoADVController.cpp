@@ -55,7 +55,7 @@ Task<std::string> DemoADVController::LoadFromDB() {
   int id = 0;
   if (Value(_inputScenarioID->text()).Convert(id) != Conversion::OK) co_return "";
   const auto reply = co_await DebugLaunch::Request("getScenario", {{"id", std::to_string(id)}}, token());
-  co_return reply ? reply->GetValue("Script", "") : "";
+  co_return reply ? (*reply)["Script"].Or("") : "";
 }
 // The name is seen from the folder of the last file.
 Task<std::string> DemoADVController::LoadLocalText() {

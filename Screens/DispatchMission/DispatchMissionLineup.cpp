@@ -13,9 +13,9 @@ using namespace Engine;
 using namespace AppConstData::DispatchMission;
 
 DispatchMissionLineup DispatchMissionLineup::Of(const APIResult& reply) {
-  const Value &master = reply["MasterData"], &user = reply["UserData"];
-  DispatchMissionLineup lineup{ReadRecords<MstDispatchMission>(master["MstDispatchMission"]),
-                               ReadRecords<UserDispatchMission>(user["UserDispatchMission"])};
+  const APIResult master = reply["MasterData"], user = reply["UserData"];
+  DispatchMissionLineup lineup{master["MstDispatchMission"].Rows<MstDispatchMission>(),
+                               user["UserDispatchMission"].Rows<UserDispatchMission>()};
   ReadReply(user, {"UserDispatchMissionStatus", lineup.status});
   lineup.isRewardUp = !master["MstEventRewardUp"].IsNil();
   return lineup;

@@ -43,7 +43,7 @@ static std::string IdsOf(const DispatchMissionAutoController::Units& units) {
 static void ShowBadge(const APIResult& reply) {
   constexpr const char* KEY = "IsDispatchMissionBadgeActive";
   if (!reply.ContainsKey(KEY)) return;
-  const bool isActive = UserData::Inst().IsDispatchMissionBadgeActive = reply.GetValue(KEY, 0) != 0;
+  const bool isActive = UserData::Inst().IsDispatchMissionBadgeActive = reply[KEY].Or(0) != 0;
   if (auto menu = Common::Inst()->GlobalMenu())
     menu->ButtonGroupView->SetDispatchMissionBadgeActive(isActive);
 }
@@ -116,7 +116,7 @@ void DispatchMissionTopWindow::ShowSent(const std::vector<int>& dispatchIndexes)
 Task<> DispatchMissionTopWindow::Dispatch(int dispatchIndex, DispatchMissionAutoController::Units units) {
   const APIResult reply =
       co_await Send("dispatch", {{"dispatch_index", dispatchIndex}, {"user_unit_id_csv", IdsOf(units)}});
-  const bool isSent = reply.GetValue("IsDispatch", false);
+  const bool isSent = reply["IsDispatch"].Or(false);
   if (!isSent) Tell("受付時間を過ぎたため、営業できませんでした");
   ShowSent(isSent ? std::vector{dispatchIndex} : std::vector<int>());
 }
@@ -128,7 +128,7 @@ Task<> DispatchMissionTopWindow::FinishImmediately(int dispatchIndex) {
 }
 Task<> DispatchMissionTopWindow::Collect(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
   CreateItem();
 }

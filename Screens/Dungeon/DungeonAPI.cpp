@@ -23,11 +23,11 @@
 using namespace Engine;
 
 std::vector<std::shared_ptr<UserUnit>> DungeonAPI::GetActivePlayerUserUnitList(const APIResult& reply) {
-  const auto lent = reply.GetArrayValue<int64_t>("DungeonUserSampleUnitRefIDList");
+  const auto lent = reply["DungeonUserSampleUnitRefIDList"].Rows<int64_t>();
   auto units = UserData::Inst().GetUserSampleUserUnitList();
   std::erase_if(units, [&](auto& unit) { return !std::ranges::count(lent, unit->UserUnitRefId()); });
-  for (auto& unit : RecordList<UserUnit>(reply["DungeonUserUnitList"])) units.push_back(unit);
-  for (auto& helper : RecordList<UserDungeonUserUnit>(reply["DungeonUserUnitSupportList"])) {
+  for (auto& unit : reply["DungeonUserUnitList"].As<RecordList<UserUnit>>()) units.push_back(unit);
+  for (auto& helper : reply["DungeonUserUnitSupportList"].As<RecordList<UserDungeonUserUnit>>()) {
     auto& unit = units.emplace_back(helper->UserUnit());
     unit->UserUnitRefType = int(AppConstData::Unit::UnitRefType::HELPER_DUNGEON_UNIT);
     unit->dungeon_helper_unit_id = helper->dungeon_unit_group_id;
@@ -37,7 +37,7 @@ std::vector<std::shared_ptr<UserUnit>> DungeonAPI::GetActivePlayerUserUnitList(c
 
 static void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
   order.SetEnemies(reply);
-  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
+  order.parties = reply["UserPartyPlayer"].As<RecordList<UserPartyVantor>>();
   order.idols = DungeonAPI::GetActivePlayerUserUnitList(reply);
   order.rows = {.item = Templates::Get(UnitListIconAddHpAndSpBar::Address),
                 .size = DungeonAPI::SCROLL_ITEM_SIZE,
@@ -50,7 +50,7 @@ Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, 
   const APIResult reply = co_await Server::Ask("DungeonBattle", "getBattleReadyData", cell, cancellation);
   PartyEditOrder order{.battle = {.mode = DungeonConst::GetStageModeFromCategory(category),
                                   .area = stageAreaId,
-                                  .stage = reply.GetValue("StageID", 0),
+                                  .stage = reply["StageID"].Or(0),
                                   .content = cell,
                                   .onWin = std::bind_front(SetUpBattleResult, true, stageName),
                                   .onLose = std::bind_front(SetUpBattleResult, false, stageName)},
@@ -64,7 +64,7 @@ Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, 
   co_await OpenPartyEdit(std::move(order));
 }
 
-Task<> DungeonAPI::SetUpBattleResult(bool isWin, std::string stageName, Value reply,
+Task<> DungeonAPI::SetUpBattleResult(bool isWin, std::string stageName, APIResult reply,
                                      Ptr<SceneObject> parent) {
   const auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
       isWin ? DungeonWinContent::Address : DungeonLoseContent::Address, parent->token());

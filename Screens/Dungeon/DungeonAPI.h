@@ -20,7 +20,7 @@ class DungeonAPI {
   static Engine::Task<> StartBattle(int category, int dungeonId, int posX, int posY, int stageAreaId,
                                     std::string stageName, Engine::Token cancellation);
   static std::vector<std::shared_ptr<UserUnit>> GetActivePlayerUserUnitList(const APIResult& reply);
-  static Engine::Task<> SetUpBattleResult(bool isWin, std::string stageName, Engine::Value reply,
+  static Engine::Task<> SetUpBattleResult(bool isWin, std::string stageName, APIResult reply,
                                           Engine::Ptr<Engine::SceneObject> parent);
   static void OpenCloseConfirmWindow(Engine::Action<> onYes);  // asks whether a run is to be reset
 };

@@ -63,7 +63,7 @@ REGISTER ScreenTemplate<DungeonMapManager>(ScreenName::Dungeon);
 static constexpr auto KEY_PARTY = "UserDungeonUserUnit";
 
 static void SetParty(const APIResult& reply) {
-  UserData::Inst().USER_DUNGEON_USER_UNIT_LIST = RecordList<UserDungeonUserUnit>(reply[KEY_PARTY]);
+  UserData::Inst().USER_DUNGEON_USER_UNIT_LIST = reply[KEY_PARTY].As<RecordList<UserDungeonUserUnit>>();
 }
 
 // ---------------------------------------------------------------- entering
@@ -105,11 +105,11 @@ Task<bool> DungeonMapManager::LoadData() {
   } else if (Model.MstDungeon.IsSample()) {
     auto& master = MasterData::Inst();
     master.MASTER_DUNGEON_SAMPLE_DUNGEON_UNIT_LIST =
-        Table<MstDungeonSampleDungeonUnit>(reply["MstDungeonSampleDungeonUnit"]);
+        reply["MstDungeonSampleDungeonUnit"].As<Table<MstDungeonSampleDungeonUnit>>();
     master.MASTER_DUNGEON_SAMPLE_DUNGEON_UNIT_LIST_BY_ENEMY_ID =
         master.MASTER_DUNGEON_SAMPLE_DUNGEON_UNIT_LIST;
   }
-  co_return reply.GetValue("IsStartEvent", 0) > 0;
+  co_return reply["IsStartEvent"].Or(0) > 0;
 }
 Task<> DungeonMapManager::BuildMap() {
   const UserDungeonPoint place{Model.UserDungeon.player_x, Model.UserDungeon.player_y};

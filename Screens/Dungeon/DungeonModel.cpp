@@ -11,16 +11,16 @@
 
 using namespace Engine;
 
-void DungeonModel::SetData(const Value& reply) {
-  MstDungeon = FromReply<::MstDungeon>(reply["MstDungeon"]);
-  MstDungeonObjList = ReadRecords<MstDungeonObj>(reply["MstDungeonObj"]);
-  MstDungeonAdvList = ReadRecords<MstDungeonAdv>(reply["MstDungeonAdv"]);
-  MstDungeonAdvSubList = ReadRecords<MstDungeonAdvSub>(reply["MstDungeonAdvSub"]);
+void DungeonModel::SetData(const APIResult& reply) {
+  MstDungeon = reply["MstDungeon"].As<::MstDungeon>();
+  MstDungeonObjList = reply["MstDungeonObj"].Rows<MstDungeonObj>();
+  MstDungeonAdvList = reply["MstDungeonAdv"].Rows<MstDungeonAdv>();
+  MstDungeonAdvSubList = reply["MstDungeonAdvSub"].Rows<MstDungeonAdvSub>();
   UpdateMapData(MstDungeonMap(reply["MstDungeonMap"]));
   ReadRewards(reply);
   UserDungeon = reply["UserDungeon"].IsNil() ? ::UserDungeon() : ::UserDungeon(reply["UserDungeon"]);
-  UserDungeonEnemyTmpList = ReadRecords<UserDungeonEnemyTmp>(reply["UserDungeonEnemyTmp"]);
-  const auto cells = FromReply<UserDungeonCell>(reply["UserDungeonCell"]);
+  UserDungeonEnemyTmpList = reply["UserDungeonEnemyTmp"].Rows<UserDungeonEnemyTmp>();
+  const auto cells = reply["UserDungeonCell"].As<UserDungeonCell>();
   UserDungeonCellStateList = cells.GetUserDungeonCellStateList();
   UserDungeonCellReleaseList = cells.GetUserDungeonCellReleaseList();
   UserDungeonAdvLogList = cells.GetUserDungeonAdvLogList();
@@ -60,12 +60,12 @@ bool DungeonModel::AddAdvLog(int category, int id) {
   return true;
 }
 
-void DungeonModel::SetHelperUnits(const Value& reply) const {
+void DungeonModel::SetHelperUnits(const APIResult& reply) const {
   constexpr size_t SLOTS = 4;
   auto strength = UserDungeon.detail.value_or(DungeonMaximumStrengthDetail{});
   strength.equip_avg_level.resize(SLOTS);
   auto& helpers = UserData::Inst().USER_DUNGEON_HELPER_UNIT_LIST;
-  helpers = RecordList<UserDungeonHelperGroup>(reply["UserDungeonHelperUnit"]);
+  helpers = reply["UserDungeonHelperUnit"].As<RecordList<UserDungeonHelperGroup>>();
   for (auto& helper : helpers) {
     helper->equipment_1_level = strength.equip_avg_level[0];
     helper->equipment_2_level = strength.equip_avg_level[1];

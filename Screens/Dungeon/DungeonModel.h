@@ -25,7 +25,7 @@ class DungeonModel : public DungeonRewardLists {
   Engine::Event<bool> OnReceivedReward;  // whether it is rare
 
   void SetDungeonId(int dungeonId) { DungeonID = dungeonId; }
-  void SetData(const Engine::Value& reply);
+  void SetData(const APIResult& reply);
   void UpdateMapData(MstDungeonMap map) { MstMap = std::move(map); }
   void UpdateReviveData(const UserDungeonUserUnit& unit) { UserDungeonReviveUnit = unit; }
   void AddRewardData(const UserDungeonReward& reward);
@@ -39,5 +39,5 @@ class DungeonModel : public DungeonRewardLists {
   bool HasAdvLog(int category, int id) const;
   bool AddAdvLog(int category, int id);  // false when it was there
   // Stores the idols that are on offer; they wear what the player's strongest wear.
-  void SetHelperUnits(const Engine::Value& reply) const;
+  void SetHelperUnits(const APIResult& reply) const;
 };

@@ -7,10 +7,10 @@
 
 using namespace Engine;
 
-void DungeonRewardLists::ReadRewards(const Value& reply) {
-  UserDungeonRewardList = ReadRecords<UserDungeonReward>(reply["UserDungeonReward"]);
-  MstDungeonRewardList = ReadRecords<MstDungeonReward>(reply["MstDungeonReward"]);
-  MstDungeonRewardSetList = ReadRecords<MstDungeonRewardSet>(reply["MstDungeonRewardSet"]);
+void DungeonRewardLists::ReadRewards(const APIResult& reply) {
+  UserDungeonRewardList = reply["UserDungeonReward"].Rows<UserDungeonReward>();
+  MstDungeonRewardList = reply["MstDungeonReward"].Rows<MstDungeonReward>();
+  MstDungeonRewardSetList = reply["MstDungeonRewardSet"].Rows<MstDungeonRewardSet>();
 }
 bool DungeonRewardLists::IsReceived(int dungeonId, int number) const {
   return std::ranges::any_of(UserDungeonRewardList,

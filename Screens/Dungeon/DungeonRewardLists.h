@@ -18,7 +18,7 @@ struct DungeonRewardLists {
   std::vector<MstDungeonReward> MstDungeonRewardList;
   std::vector<MstDungeonRewardSet> MstDungeonRewardSetList;
 
-  void ReadRewards(const Engine::Value& reply);
+  void ReadRewards(const APIResult& reply);
   bool IsReceived(int dungeonId, int number) const;
   bool HasLeftRewards(int dungeonId) const;
   Progress GetProgress(int dungeonId, bool isRare) const;

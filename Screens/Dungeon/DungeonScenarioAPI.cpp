@@ -2,8 +2,8 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -27,15 +27,15 @@ void DungeonScenarioAPI::InitReference() {
 }
 
 // ---------------------------------------------------------------- replies
-void DungeonScenarioAPI::GetResult(const Value& reply) {
-  const Value& block = reply["DungeonScenario"];
+void DungeonScenarioAPI::GetResult(const APIResult& reply) {
+  const auto block = reply["DungeonScenario"];
   ReadProgress(block);
   ReadMissions(block);
   ReadStagesAndBosses(block);
   ReadAttention(block);
   ReadSpecialMission(reply["SpecialRecommendMission"]);
 }
-void DungeonScenarioAPI::ReadProgress(const Value& block) {
+void DungeonScenarioAPI::ReadProgress(const APIResult& block) {
   ReadReply(block, {{"EventID", EventID},
                     {"MstDungeonScenarioCamp", MST_DUNGEON_SCENARIO_CAMP},
                     {"UserEventScenario", USER_EVENT_SCENARIO_LIST},
@@ -48,21 +48,21 @@ void DungeonScenarioAPI::ReadProgress(const Value& block) {
                     {"AreaSDungeonAreaID", AreaSDungeonAreaID},
                     {"AreaSReleaseNeedCount", AreaSReleaseNeedCount},
                     {"NormalRewardSkinItemID", NormalRewardSkinItemID},
-                    {"RewardABSkinItemID", RewardABSkinItemID}});
-  if (block.Find("DungeonAreaID")) dungeonAreaIdArray = APIResult(block).GetArrayValue<int>("DungeonAreaID");
+                    {"RewardABSkinItemID", RewardABSkinItemID},
+                    {"DungeonAreaID", dungeonAreaIdArray}});
 }
-void DungeonScenarioAPI::ReadMissions(const Value& block) {
+void DungeonScenarioAPI::ReadMissions(const APIResult& block) {
   ReadReply(block, {{"MstEventScenarioMission", MST_EVENT_SCENARIO_MISSION_LIST},
                     {"MstEventScenarioMissionRewardSet", MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST},
                     {"UserEventScenarioMission", USER_EVENT_SCENARIO_MISSION_LIST}});
-  for (auto& entry : RowsOf(block["MissionTypeTags"]))
+  for (auto& entry : block["MissionTypeTags"].Rows())
     MissionTypeTagDictionary.emplace(entry["mission_id"].Or(0),
                                      ChronicleMission::Tag(entry["mission_type_tag"].Or(0)));
 }
-void DungeonScenarioAPI::ReadStagesAndBosses(const Value& block) {
+void DungeonScenarioAPI::ReadStagesAndBosses(const APIResult& block) {
   ReadReply(block, {{"MstEventScenarioStage", MASTER_EVENT_SCENARIO_STAGE_LIST},
                     {"MstEventScenarioStageGiftSet", MASTER_EVENT_SCENARIO_STAGE_GIFT_SET_LIST}});
-  for (auto& enemy : Table<MstEnemyGroup>(block["MstEventScenarioVariableEnemyGroup"]))
+  for (auto& enemy : block["MstEventScenarioVariableEnemyGroup"].Rows<MstEnemyGroup>())
     MASTER_EVENT_SCENARIO_VARIABLE_ENEMY_GROUP_DICT.TryAdd(enemy.id, enemy);
   ReadReply(block, {{"MstEventScenarioBoss", MASTER_EVENT_SCENARIO_BOSS_LIST},
                     {"MstEventScenarioBossReward", MASTER_EVENT_SCENARIO_BOSS_REWARD_LIST},
@@ -74,7 +74,7 @@ void DungeonScenarioAPI::ReadStagesAndBosses(const Value& block) {
                     {"PlayerInfoListJson", PlayerInfoListJson},
                     {"IsNewRecord", IsNewRecord}});
 }
-void DungeonScenarioAPI::ReadAttention(const Value& block) {
+void DungeonScenarioAPI::ReadAttention(const APIResult& block) {
   auto read = [&](const char* key, bool& flag, std::initializer_list<Ptr<SceneObject>> badges) {
     if (!ReadReply(block, {key, flag})) return;
     for (auto& badge : badges)
@@ -86,16 +86,17 @@ void DungeonScenarioAPI::ReadAttention(const Value& block) {
   read("IsMapAttention", IsMapAttention, {MapAttention});
 }
 // A special mission counts only for the event that has sent it.
-void DungeonScenarioAPI::ReadSpecialMission(const Value& block) {
+void DungeonScenarioAPI::ReadSpecialMission(const APIResult& block) {
   ReadReply(block,
             {{"MstEventScenarioMission", MST_EVENT_SCENARIO_RECOMMEND_MISSION},
              {"MstEventScenarioMissionRewardSet", MST_EVENT_SCENARIO_RECOMMEND_MISSION_REWARD_SET_LIST},
              {"UserEventScenarioMission", USER_EVENT_SCENARIO_RECOMMEND_MISSION}});
-  if (auto* id = block.Find("SpecialRecommendMissionId")) _specialMission = {EventID, id->Or(0)};
+  if (const char* id = "SpecialRecommendMissionId"; block.ContainsKey(id))
+    _specialMission = {EventID, block[id].Or(0)};
   if (_specialMission.eventId != EventID) _specialMission = {EventID, 0};
-  auto* description = block.Find("ViewPASCUEUnitDescription");
-  ShowPASCUEUnitDescription = description != nullptr;
-  if (description) SpecialRecommendMissionRewardItemId = (*description)["item_id"].Or(0);
+  const char* description = "ViewPASCUEUnitDescription";
+  ShowPASCUEUnitDescription = block.ContainsKey(description);
+  if (ShowPASCUEUnitDescription) SpecialRecommendMissionRewardItemId = block[description]["item_id"].Or(0);
 }
 
 // ---------------------------------------------------------------- look-ups
@@ -153,6 +154,6 @@ Task<> DungeonScenarioAPI::Expulsion(int bossId) {
   const APIResult reply = co_await Server::Change("EventScenarioBoss", "expulsion",
                                                   {{"event_id", Inst().EventID}, {"boss_id", bossId}});
   Inst().GetResult(reply);
-  Common::Inst()->SceneChanger->SetParam("PurchaseGiftList",
-                                         Table<MstEventScenarioBossRewardLot>(reply["PurchaseGiftList"]));
+  Common::Inst()->SceneChanger->SetParam(
+      "PurchaseGiftList", reply["PurchaseGiftList"].As<Table<MstEventScenarioBossRewardLot>>());
 }

@@ -54,7 +54,7 @@ class DungeonScenarioAPI {
   static DungeonScenarioAPI& Inst();
   static DungeonScenarioAPI& Create();  // for a screen that attaches its badges next
   void InitReference();
-  void GetResult(const Engine::Value& reply);
+  void GetResult(const APIResult& reply);
 
   int GetCampId(int dungeonId) const;  // the only label that may enter; 0 for all
   std::vector<const MstEnemyGroup*> GetMstEventScenarioVariableEnemyGroupList(int groupID) const;
@@ -74,11 +74,11 @@ class DungeonScenarioAPI {
   struct SpecialMissionKey {
     int eventId = 0, missionId = 0;
   };
-  void ReadMissions(const Engine::Value& block);
-  void ReadStagesAndBosses(const Engine::Value& block);
-  void ReadProgress(const Engine::Value& block);
-  void ReadAttention(const Engine::Value& block);
-  void ReadSpecialMission(const Engine::Value& block);
+  void ReadMissions(const APIResult& block);
+  void ReadStagesAndBosses(const APIResult& block);
+  void ReadProgress(const APIResult& block);
+  void ReadAttention(const APIResult& block);
+  void ReadSpecialMission(const APIResult& block);
   static Engine::Task<> Fetch(std::string operation);
 
   SpecialMissionKey _specialMission;

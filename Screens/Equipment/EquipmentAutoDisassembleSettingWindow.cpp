@@ -21,7 +21,7 @@ void EquipmentAutoDisassembleSettingWindow::Create() {
 Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
   const APIResult reply =
       co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
-  _setting = FromReply<UserEquipmentAutoDisassembleSetting>(reply["UserEquipmentAutoDisassembleSetting"]);
+  _setting = reply["UserEquipmentAutoDisassembleSetting"].As<UserEquipmentAutoDisassembleSetting>();
   ShowSetting(_setting);
   _buttonReset->OnlyOnClick(this, [this] { ShowSetting({}); });
   _buttonApply->OnlyOnClick(this, [this] { return OnApply(); });

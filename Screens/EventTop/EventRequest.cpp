@@ -16,5 +16,5 @@ Showing<> EventGrant::OpenWindows(std::string title) const {
 Task<EventGrant> EventRequest::Claim(std::string controller, std::string operation, Value::Map post) {
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply = co_await Server::Change(controller, operation, post);
-  co_return EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", unitsBefore)};
+  co_return EventGrant{reply, GrantedBy(reply, unitsBefore)};
 }

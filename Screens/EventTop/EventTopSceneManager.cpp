@@ -65,18 +65,18 @@ Task<> EventTopSceneManager::UpdateView(int eventId) {
     if (_canvasGroup) _canvasGroup->blocksTouches = true;
   });
   const APIResult reply = co_await RequestIndex(eventId);
-  _aryIgnoreContent = reply.GetArrayValue<int>("AryIgnoreContent");
+  _aryIgnoreContent = reply["AryIgnoreContent"].Rows<int>();
   if (_tabs.empty()) {
     BuildTabs();
   } else {
     RemoveEndedTabs();
     if (!FindTab(eventId)) co_return TellEnded(eventId);
   }
-  _currentEventId = reply.GetValue("ApplyEventId", NOTICE_EVENT_ID);
+  _currentEventId = reply["ApplyEventId"].Or(NOTICE_EVENT_ID);
   MarkCurrentTab();
   HidePages();
   if (_currentEventId == NOTICE_EVENT_ID)
-    LoadNotice(reply.GetValue("NoticeBg", ""));
+    LoadNotice(reply["NoticeBg"].Or(""));
   else if (auto* event = FindEvent(_currentEventId))
     co_await LoadContentsTemplate(*event, reply);
 }

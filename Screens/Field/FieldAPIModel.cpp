@@ -7,19 +7,19 @@
 using namespace Engine;
 
 FieldContentData::FieldContentData(const APIResult& entry)
-    : Name(entry.GetValue("name", "")),
-      FavoriteUnitId(entry.GetValue<int>("favorite_unit_id")),
-      FavoriteFrameId(entry.GetValue<int>("favorite_frame_id")),
-      TotalPower(entry.GetValue<int64_t>("total_power")),
-      NotOpenText(entry.GetValue("NotOpenText", "")) {}
+    : Name(entry["name"].Or("")),
+      FavoriteUnitId(entry["favorite_unit_id"].Or(0)),
+      FavoriteFrameId(entry["favorite_frame_id"].Or(0)),
+      TotalPower(entry["total_power"].Or(int64_t(0))),
+      NotOpenText(entry["NotOpenText"].Or("")) {}
 
 Task<> FieldAPIModel::LoadData(Token token) {
   const auto reply = co_await Server::Ask("Field", "index", {}, token);
-  OpenEventDungeonId = reply.GetValue<int>("EventDungeonId");
-  MstEventRewardUpList = Table<MstEventRewardUp>(reply["MstEventRewardUp"]);
-  _fieldContentData = reply.GetNestResult("FieldContentData");
+  OpenEventDungeonId = reply["EventDungeonId"].Or(0);
+  MstEventRewardUpList = reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>();
+  _fieldContentData = reply["FieldContentData"];
   LabyrinthAPI::SetHubResult(reply);
 }
 FieldContentData FieldAPIModel::ContentData(int contentId) const {
-  return FieldContentData(_fieldContentData.GetNestResult(std::to_string(contentId)));
+  return FieldContentData(_fieldContentData[std::to_string(contentId)]);
 }

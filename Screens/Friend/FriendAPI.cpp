@@ -1,5 +1,6 @@
 #include "Screens/Friend/FriendAPI.h"
 
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -7,7 +8,6 @@ using namespace Engine;
 
 Task<APIResult> FriendAPI::Request(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Server::Change("Friend", std::move(operation), std::move(parameters));
-  if (auto* hasPoints = reply["UserData"].Find("IsFriendPointBadgeActive"))
-    UserData::Inst().IsFriendPointBadgeActive = hasPoints->Or(0) != 0;
+  ReadReply(reply["UserData"], {"IsFriendPointBadgeActive", UserData::Inst().IsFriendPointBadgeActive});
   co_return reply;
 }

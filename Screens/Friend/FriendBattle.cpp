@@ -16,7 +16,7 @@ static Task<> ShowResult(std::string content, ScreenName returnScreen, Value, Pt
   co_return;
 }
 static PartyEditOrder Describe(const APIResult& reply, ScreenName returnScreen) {
-  const RecordList<UserPartyVantor> attack(reply["UserData"]["UserPartyAttack"]);
+  const auto attack = reply["UserData"]["UserPartyAttack"].As<RecordList<UserPartyVantor>>();
   const Rival rival = Rival::WithParty(reply["Rival"]);
   return {.battle = {.mode = BattleConst::StageMode::FRIEND,
                      .opponent = {.userId = rival.user_id,

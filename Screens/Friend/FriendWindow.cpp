@@ -4,6 +4,7 @@
 #include "Screens/Friend/FriendRules.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -73,16 +74,13 @@ Task<APIResult> FriendWindow::Send(std::string operation, Value::Map parameters)
 }
 Task<> FriendWindow::SendAndTell(std::string operation, Value::Map parameters, std::string message) {
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
-  if (auto told = reply.GetValue("ResultMessage", ""); !told.empty()) message = told;
+  if (auto told = reply["ResultMessage"].Or(""); !told.empty()) message = told;
   if (!message.empty()) Tell(message);
 }
 void FriendWindow::UpdateData(const APIResult& reply) {
-  auto read = [&](const char* key, Players& players) {
-    if (auto* list = reply["UserData"].Find(key)) players = Players(*list);
-  };
-  read("UserFriendGetRequest", _requests);
-  read("UserFriendBlackList", _blocked);
-  read("UserFriendRecommend", _recommendations);
+  ReadReply(reply["UserData"], {{"UserFriendGetRequest", _requests},
+                                {"UserFriendBlackList", _blocked},
+                                {"UserFriendRecommend", _recommendations}});
 }
 // The tab is drawn at once from the lists at hand, so that it is right even if its request is dropped.
 Task<> FriendWindow::SetTabButtonEvent(Kind tab) {

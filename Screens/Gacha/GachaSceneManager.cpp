@@ -79,7 +79,7 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   const int wanted = parameters->GetValue(GACHA_SHOW_PAGE_ID, Prefs::Load<int>(LastPageKey()));
   parameters->Remove(GACHA_SHOW_PAGE_ID);
   co_await SelectFirstTab(wanted);
-  _expiredTicketList = GiftData::SetGiftDataListFromAPIResultList(reply["ExpiredGachaTicket"]);
+  _expiredTicketList = reply["ExpiredGachaTicket"].Rows<GiftData>();
 }
 void GachaSceneManager::ShowFrame() {
   auto menu = Common::Inst()->GlobalMenu();
@@ -94,7 +94,7 @@ void GachaSceneManager::SetUIActive(bool on) {
 void GachaSceneManager::LoadMasterData(const APIResult& result) {
   auto& master = MasterData::Inst();
   auto read = [&]<class T>(Table<T>& table, const char* key) {
-    master.Replace(table, MasterData::GetObjList<T>(result["MasterData"], key));
+    master.Replace(table, result["MasterData"][key].As<Table<T>>());
   };
   read(master.MASTER_GACHA_LIST, "MstGacha");
   read(master.MASTER_GACHA_PAGE_LIST, "MstGachaPage");
@@ -104,9 +104,9 @@ void GachaSceneManager::LoadMasterData(const APIResult& result) {
   read(master.MASTER_GACHA_SCHEDULE, "MstGachaSchedule");
 }
 void GachaSceneManager::LoadUserData(const APIResult& result) {
-  _isOpenExtendRewardMissionSelectGacha = result.GetValue("IsOpenExtendRewardMissionSelectGacha", false);
-  _selectGachaLockText = result.GetValue("LockSelectGachaText", "");
-  _showContentTutorialInfoName = result.GetValue("ShowContentTutorial", "");
+  _isOpenExtendRewardMissionSelectGacha = result["IsOpenExtendRewardMissionSelectGacha"].Or(false);
+  _selectGachaLockText = result["LockSelectGachaText"].Or("");
+  _showContentTutorialInfoName = result["ShowContentTutorial"].Or("");
 }
 
 // ---------------------------------------------------------------- tabs and pages
@@ -180,7 +180,7 @@ Task<> GachaSceneManager::ReloadPageFromCamp() {
 }
 Task<> GachaSceneManager::OpenHistory() {
   const auto reply = co_await Server::Ask("Gacha", "getHistory", {}, token());
-  GachaHistoryWindow::Create(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
+  GachaHistoryWindow::Create(reply["UserGachaHistory"].Rows<UserGachaHistory>());
 }
 
 // ---------------------------------------------------------------- notices

@@ -41,7 +41,7 @@ static Task<std::optional<std::string>> RequestScript(int advId, Token token) {
   std::optional<std::string> script;
   auto request = [&]() -> Task<> {
     const APIResult reply = co_await Request("getAdvData", {{"adv_id", advId}}, token);
-    if (reply.ContainsKey("AdvScript")) script = reply.GetValue("AdvScript", "");
+    if (reply.ContainsKey("AdvScript")) script = reply["AdvScript"].Or("");
   };
   if (advId > 0) co_await UnlessDropped(request(), token);
   co_return script;

@@ -1,7 +1,7 @@
 #include "Screens/GiftPack/GiftPackCatalog.h"
 
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 using enum GiftPackConst::MenuEnum;
@@ -12,31 +12,31 @@ static constexpr const char* DATA_KEYS[] = {"time_sale_data",       "beginner_da
                                             "memory_data",          "stage_progress_data", "",
                                             "monthly_license_data", "reward_data",         "special_data"};
 
-GiftPackCatalog::Packs GiftPackCatalog::PacksOf(const Value& list) {
+GiftPackCatalog::Packs GiftPackCatalog::PacksOf(const APIResult& list) {
   Packs packs;
-  for (auto& pack : RowsOf(list)) packs.emplace_back(pack);
+  for (auto& pack : list.Rows()) packs.emplace_back(pack);
   return SortedBy(std::move(packs), Descending{&MstGiftPack::priority});
 }
 
-void GiftPackCatalog::Update(const Value& reply) {
+void GiftPackCatalog::Update(const APIResult& reply) {
   ReadReply(reply, {"GiftPackData", _data});
   UpdateMasters(reply["MasterData"]);
 }
 
-void GiftPackCatalog::UpdateMasters(const Value& master) {
+void GiftPackCatalog::UpdateMasters(const APIResult& master) {
   ReadReply(master, {{"MstUserSubscription", MstUserSubscriptionList},
                      {"MstGiftPackTab", MstGiftPackTabList},
                      {"MstGuildFundBonus",
-                      [this](const Value& steps) {
+                      [this](const APIResult& steps) {
                         FundBonusMemberCounts.clear();
-                        for (auto& step : RowsOf(steps))
+                        for (auto& step : steps.Rows())
                           FundBonusMemberCounts.push_back(step["purchase_member_count"].Or(0));
                       }},
                      {"MstGiftPackDailyPaymentBonus", Roulette},
                      {"MstGiftPackDailyPaymentBonusLot", RouletteLots}});
 }
 
-const Value& GiftPackCatalog::DataOf(Menu menu) const {
+APIResult GiftPackCatalog::DataOf(Menu menu) const {
   return _data[size_t(menu) < std::size(DATA_KEYS) ? DATA_KEYS[size_t(menu)] : ""];
 }
 
@@ -44,7 +44,7 @@ const Value& GiftPackCatalog::DataOf(Menu menu) const {
 GiftPackCatalog::Packs GiftPackCatalog::PacksOf(Menu menu) const {
   if (menu == INDEX_GACHA) {
     Packs packs;
-    for (auto& [key, group] : DataOf(menu).AsMap())
+    for (auto& [key, group] : DataOf(menu).Entries())
       std::ranges::move(PacksOf(group["items"]), std::back_inserter(packs));
     return packs;
   }
@@ -61,8 +61,8 @@ GiftPackCatalog::Packs GiftPackCatalog::PacksOf(Menu menu) const {
 }
 
 bool GiftPackCatalog::IsShown(Menu menu) const {
-  if (menu == INDEX_NORMAL || (menu == INDEX_LIECENSE && !RowsOf(ContinuousLicenses()).empty())) return true;
-  if (menu == INDEX_GACHA) return !DataOf(menu).AsMap().empty();
+  if (menu == INDEX_NORMAL || (menu == INDEX_LIECENSE && !ContinuousLicenses().IsEmpty())) return true;
+  if (menu == INDEX_GACHA) return !DataOf(menu).IsEmpty();
   return !PacksOf(menu).empty();
 }
 

@@ -10,11 +10,11 @@ class GiftPackCatalog {
   using Menu = GiftPackConst::MenuEnum;
   using Packs = std::vector<MstGiftPack>;
 
-  static Packs PacksOf(const Engine::Value& list);  // the most important first
+  static Packs PacksOf(const APIResult& list);  // the most important first
 
-  void Update(const Engine::Value& reply);  // what a reply does not carry stays
-  const Engine::Value& DataOf(Menu menu) const;
-  const Engine::Value& ContinuousLicenses() const { return _data["continuous_license_data"]; }
+  void Update(const APIResult& reply);  // what a reply does not carry stays
+  APIResult DataOf(Menu menu) const;
+  APIResult ContinuousLicenses() const { return _data["continuous_license_data"]; }
   Packs PacksOf(Menu menu) const;
 
   bool IsShown(Menu menu) const;
@@ -31,8 +31,8 @@ class GiftPackCatalog {
   Table<MstGiftPackDailyPaymentBonusLot> RouletteLots;
 
  private:
-  void UpdateMasters(const Engine::Value& master);
+  void UpdateMasters(const APIResult& master);
 
-  Engine::Value _data;
+  APIResult _data;
   std::vector<int> _chosenPassIds;
 };

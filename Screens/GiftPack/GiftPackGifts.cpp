@@ -14,10 +14,7 @@ using namespace Engine;
 
 namespace GiftPackGifts {
 
-GiftSets SetsOf(const Value& list) {
-  const Table<MstGiftPackGiftSet> rows(list);
-  return {rows.begin(), rows.end()};
-}
+GiftSets SetsOf(const APIResult& list) { return list.Rows<MstGiftPackGiftSet>(); }
 
 Gifts Of(const GiftSets& sets) {
   Gifts gifts;
@@ -56,7 +53,7 @@ Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) 
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply =
       co_await Server::Change("GiftPack", std::move(operation), std::move(parameters)).With(cancel);
-  co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
+  co_return Claimed{reply, GrantedBy(reply, idolsBefore)};
 }
 
 void Present(const GiftData::AddAndSend& gifts, Action<> onClose) { ShowRewards(gifts).Then(onClose); }

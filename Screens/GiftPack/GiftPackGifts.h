@@ -13,7 +13,7 @@ namespace GiftPackGifts {
 using Gifts = std::vector<GiftData>;
 using GiftSets = std::vector<MstGiftPackGiftSet>;
 
-GiftSets SetsOf(const Engine::Value& list);
+GiftSets SetsOf(const APIResult& list);
 Gifts Of(const GiftSets& sets);
 int64_t VipPointsOf(const GiftSets& sets);
 int RankWithinGrade(const MstUnit& unit, int rank);

@@ -44,7 +44,7 @@ Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   RefreshApiResult(reply);
   menu->SetHelpButton([] { InfoWindow::Create("GiftPack"); });
   SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));
-  if (const std::string tutorial = reply.GetValue("ShowContentTutorial", ""); !tutorial.empty())
+  if (const std::string tutorial = reply["ShowContentTutorial"].Or(""); !tutorial.empty())
     InfoWindow::Create(tutorial);
   menu->TouchGaurd(false);
 }

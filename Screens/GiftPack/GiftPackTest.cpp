@@ -78,8 +78,9 @@ TEST(GiftPack, aRewardPassGivesWhatIsReachedAndOpen) {
 TEST(GiftPack, bannersGatherThePacksOfTheirRecords) {
   const Table<MstGiftPackTab> tabs{{1001, 9, 1}, {1001, 1, 2}, {1002, 1, 3}, {1003, 1, 2}};
   const auto groups = GiftPackBanner::GroupsOf(
-      tabs, GiftPackCatalog::PacksOf(List{Pack(1, 1003, {{"pack_id", 1}}), Pack(2, 1002, {{"pack_id", 1}}),
-                                          Pack(3, 1001, {{"pack_id", 1}})}));
+      tabs,
+      GiftPackCatalog::PacksOf(Value(List{Pack(1, 1003, {{"pack_id", 1}}), Pack(2, 1002, {{"pack_id", 1}}),
+                                          Pack(3, 1001, {{"pack_id", 1}})})));
   ASSERT_EQ(groups.size(), 2u);
   EXPECT_EQ(IdsOf(groups[0].MstGiftPackList), (Ids{3, 1}));
   EXPECT_EQ(groups[1].GroupId(), 3);

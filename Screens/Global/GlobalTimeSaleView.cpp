@@ -30,7 +30,7 @@ void GlobalTimeSaleView::OnClickTimeSale() {
 }
 void GlobalTimeSaleView::UpdateTimeSaleData(const APIResult& result) {
   _timeSaleDataList.clear();
-  for (auto& pack : result.GetNestResultList("TimeSaleData")) _timeSaleDataList.emplace_back(pack);
+  for (auto& pack : result["TimeSaleData"].Rows()) _timeSaleDataList.emplace_back(pack);
   std::ranges::stable_sort(_timeSaleDataList, std::greater(), &MstGiftPack::priority);
   InitTimeSale();
 }

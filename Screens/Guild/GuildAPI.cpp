@@ -35,7 +35,7 @@ GuildAPI& GuildAPI::Inst() {
   return store;
 }
 void GuildAPI::SetAPIResult(const APIResult& reply) {
-  const Value& data = reply["GuildData"];
+  const auto data = reply["GuildData"];
   ReadReply(reply["GuildFund"], {"is_badge_on", _isGuildFundBadgeOn});
   ReadReply(data, {{"Guild", Guild},
                    {"Join", JoinNum},
@@ -46,7 +46,7 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
                    {"GldGuildHuntUnlock", _guildHuntUnlock}});
   ReadReply(reply["GuildHunt"], {"GldGuildData", Guild});
   if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
-  RewardRate = reply.GetValue<float>("RewardRate");
+  RewardRate = reply["RewardRate"].Or(0.f);
   UpdateEvent();
 }
 
@@ -105,13 +105,13 @@ void GuildAPI::CloseGuildBossBadgeDisplay() {
 // ---------------------------------------------------------------- refusals
 Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
   const APIResult reply = co_await Server::Change("Guild", "checkText", {{"texts", Join(",", texts)}});
-  const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
+  const auto passed = reply["NGWordCheckAPI"]["status"].Rows<bool>();
   if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
   Tell("エラー", "NGワードが含まれています");
   co_return false;
 }
 bool GuildAPI::Confirm(const APIResult& reply, const std::string& title) {
-  if (reply.GetValue<int>("ResultType") == 0) return true;
-  Tell(title, reply.GetValue("ResultMessage", ""));
+  if (reply["ResultType"].Or(0) == 0) return true;
+  Tell(title, reply["ResultMessage"].Or(""));
   return false;
 }

@@ -41,7 +41,7 @@ Task<> GuildSceneManager::Init(SceneParametersPtr) {
   SetUpFrame();
   ShowReply(reply);
   GuildAPI::UpdateEvent.Add(this, &GuildSceneManager::SetGuildInfoUI);
-  co_await _unitManager->Init(ReadRecords<MstGuildUnit>(reply["MasterData"]["MstGuildUnit"]));
+  co_await _unitManager->Init(reply["MasterData"]["MstGuildUnit"].Rows<MstGuildUnit>());
 }
 void GuildSceneManager::OnDestroy() {
   BaseLoadWaitScreen::OnDestroy();
@@ -59,17 +59,16 @@ void GuildSceneManager::SetUpFrame() {
     });
 }
 void GuildSceneManager::ShowReply(const APIResult& reply) {
-  const Value &master = reply["MasterData"], &data = reply["GuildData"], &raid = reply["GuildRaid"],
-              &fund = reply["GuildFund"];
-  _levels = ReadRecords<MstGuildLevel>(master["MstGuildLevel"]);
-  _emblems = {ReadRecords<MstGuildEmblem>(master["MstGuildEmblem"]),
-              ReadRecords<GuildEmblem>(data["Emblem"])};
-  _tutorialADV = reply.GetValue("TutorialADV", "");
-  const auto match = ReadRecords<GuildRaidMatching>(raid["GuildRaidMatching"]);
+  const APIResult master = reply["MasterData"], data = reply["GuildData"], raid = reply["GuildRaid"],
+                  fund = reply["GuildFund"];
+  _levels = master["MstGuildLevel"].Rows<MstGuildLevel>();
+  _emblems = {master["MstGuildEmblem"].Rows<MstGuildEmblem>(), data["Emblem"].Rows<GuildEmblem>()};
+  _tutorialADV = reply["TutorialADV"].Or("");
+  const auto match = raid["GuildRaidMatching"].Rows<GuildRaidMatching>();
   SetGuildInfoUI();
   _backScreen->Init(match, fund["total_amount"].Or(int64_t(0)), fund["target_amount"].Or(int64_t(0)),
                     raid["StartTimeOnNotExist"].Or(""));
-  _news->Init(ReadRecords<GuildLog>(data["Log"]), {this, &GuildSceneManager::SaveMessage});
+  _news->Init(data["Log"].Rows<GuildLog>(), {this, &GuildSceneManager::SaveMessage});
   _navigator->Init(match.size() > 1);
 }
 void GuildSceneManager::SetGuildInfoUI() {

@@ -14,7 +14,7 @@ static constexpr auto CONTROLLER = "Guild";
 // A refusal because it has come about in another way: it is told, and then counts as done.
 static bool IsAlreadySo(const APIResult& reply) {
   constexpr int ALREADY_SO = 2;
-  return reply.GetValue<int>("ResultType") == ALREADY_SO;
+  return reply["ResultType"].Or(0) == ALREADY_SO;
 }
 
 Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {

@@ -45,10 +45,10 @@ Task<> InfoWindow::Init(Token token) {
   if (!reply) Close();  // unseen; who waits for its end goes on
   if (IsCloseCalled()) co_return;
   const APIResult& page = *reply;
-  _textTitle->text = page.GetValue("title", "");
-  _textTagObjectGenerator->Init("help", page.GetValue("text", ""), _rootContents);
+  _textTitle->text = page["title"].Or("");
+  _textTagObjectGenerator->Init("help", page["text"].Or(""), _rootContents);
 
-  std::string script = page.GetValue("script", ""), infoName = _post["info_name"].ToText();
+  std::string script = page["script"].Or(""), infoName = _post["info_name"].Or("");
   if (script.empty()) {
     std::shared_ptr<MstContentTutorial> tutorial;
     if (page.ContainsKey("tutorial")) {
@@ -61,7 +61,7 @@ Task<> InfoWindow::Init(Token token) {
   auto changer = ScreenChanger::Current();  // the tutorial of the groups is played on their screen only
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (infoName != "Guild" || (top && top->SceneID == int(ScreenName::Guild)))
-    SetOnClickTutorialADV(script, page.GetValue("content_id", 0));
+    SetOnClickTutorialADV(script, page["content_id"].Or(0));
 }
 Task<> InfoWindow::OnWindowClosed(Token) {
   if (_onClosed) _onClosed();

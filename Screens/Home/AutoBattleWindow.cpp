@@ -12,7 +12,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstDispatchMission.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
@@ -57,7 +57,7 @@ const MstAreaStage* CurrentStage() {
 Task<> NotifyNews(APIResult reply, AutoBattleWindow::Next openContentReleaseAndTutorial) {
   const Token token = Common::Inst()->GlobalMenu()->token();
   co_await PlayerLevelUpWindow::ShowFromSceneParam(token);
-  if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["LevelUpRewardList"]); !gifts.empty()) {
+  if (auto gifts = reply["LevelUpRewardList"].Rows<GiftData>(); !gifts.empty()) {
     co_await PlayerLevelUpWindow::Show(reply["PrevLevel"].Or(0), reply["CurrentLevel"].Or(0), gifts, token);
     co_await ContentReleases::Report(reply, token);
     if (openContentReleaseAndTutorial) openContentReleaseAndTutorial();
@@ -100,7 +100,7 @@ Task<> AutoBattleWindow::UpdateTime() {
     _textTime->text = TimeSpanExtensions::ToClockString(IdleTime::Now().Accrued);
 }
 
-AutoBattleWindow::AutoBattleReward::AutoBattleReward(const Value& record)
+AutoBattleWindow::AutoBattleReward::AutoBattleReward(const APIResult& record)
     : Type(record["gift_type"].Or(0)),
       Id(record["gift_id"].Or(0)),
       Amount(record["amount"].Or(int64_t(0))),
@@ -113,9 +113,9 @@ std::string AutoBattleWindow::AutoBattleReward::GroupKey() const {
 bool AutoBattleWindow::AutoBattleReward::IsDispatchItem() const {
   return Type == int(GiftData::GiftType::ITEM) && Id == DISPATCH_ITEM;
 }
-std::vector<AutoBattleWindow::AutoBattleReward> AutoBattleWindow::MergeReward(const Value& records) {
+std::vector<AutoBattleWindow::AutoBattleReward> AutoBattleWindow::MergeReward(const APIResult& records) {
   Map<std::string, std::vector<AutoBattleReward>> groups;  // in the order in which they come first
-  for (auto& record : RowsOf(records)) {
+  for (auto& record : records.Rows()) {
     const AutoBattleReward reward(record);
     auto& group = groups[reward.GroupKey()];
     if (group.empty() || reward.Type == int(GiftData::GiftType::UNIT))

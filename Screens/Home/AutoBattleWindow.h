@@ -21,13 +21,13 @@ class AutoBattleWindow : public VantorWindow {
     int64_t Amount = 0;
     bool IsRare = false;
     int DetailId1 = 0, DetailId2 = 0;
-    explicit AutoBattleReward(const Engine::Value& record);
+    explicit AutoBattleReward(const APIResult& record);
     std::string GroupKey() const;
     bool IsDispatchItem() const;
     GiftData ToGiftData() const { return {GiftData::GiftType(Type), Id, Amount, DetailId1, DetailId2}; }
   };
   // Equal rewards as one, except idols.
-  static std::vector<AutoBattleReward> MergeReward(const Engine::Value& records);
+  static std::vector<AutoBattleReward> MergeReward(const APIResult& records);
 
  private:
   using VantorWindow::Init;

@@ -43,18 +43,18 @@ constexpr Badge LATER[]{
     {"IsMarketBadgeActive", MarketSceneManager::SetDisplayBadge}};
 
 void Light(std::span<const Badge> badges, const APIResult& reply) {
-  for (auto& badge : badges) badge.light(reply.GetValue(badge.key, 0) != 0);
+  for (auto& badge : badges) badge.light(reply[badge.key].Or(0) != 0);
 }
 
 void RefreshMenu(const APIResult& reply) {
   auto buttons = Menu().ButtonGroupView;
-  buttons->SetMissionAttentionActive(reply.GetValue("NewMissionReward", 0));
-  buttons->SetTalkAttentionActive(reply.GetValue("NewTalkMessage", 0));
-  buttons->SetEventRewardUpIcon(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
+  buttons->SetMissionAttentionActive(reply["NewMissionReward"].Or(0));
+  buttons->SetTalkAttentionActive(reply["NewTalkMessage"].Or(0));
+  buttons->SetEventRewardUpIcon(reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>());
   buttons->CheckShowBadgeBagItem();
   buttons->SetDispatchMissionBadgeActive(UserData::Inst().IsDispatchMissionBadgeActive);
   buttons->SetControlMenuBadge();
-  Menu().UserInfoView->SetAchievementAttentionActive(reply.GetValue("NewAchievementReward", 0) == 1);
+  Menu().UserInfoView->SetAchievementAttentionActive(reply["NewAchievementReward"].Or(0) == 1);
   Menu().UserInfoView->SwitchActivateAttentionVip();
   Menu().globalFooter->UpdateFieldBadge();
   Menu().globalFooter->UpdateTerritoryBadge();
@@ -64,8 +64,8 @@ void RefreshMenu(const APIResult& reply) {
 void HomeBadges::ApplyIndex(const APIResult& reply) {
   Light(AT_ONCE, reply);
   Menu().TimeSaleView->UpdateTimeSaleData(reply);
-  Menu().KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0),
-                                         reply.GetValue("KeepGachaDrawCount", 0));
+  Menu().KeepGachaView->SetKeepGachaView(reply["OpenKeepGachaID"].Or(0),
+                                         reply["KeepGachaDrawCount"].Or(0));
 }
 void HomeBadges::ApplySeparated(const APIResult& reply) {
   Light(LATER, reply);

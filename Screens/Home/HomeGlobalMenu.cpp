@@ -38,8 +38,7 @@ void HomeGlobalMenu::SwitchUIViewMode() {
   canvas->ShowGlobalView(isShown);
 }
 void HomeGlobalMenu::UpdateEventBeginnerInfo(const APIResult& reply) {
-  if (_objHomeGlobalMenu->activeInTree())
-    _homeEventBeginnerInfo->Init(reply.GetNestResult("EventBeginnerInfo"));
+  if (_objHomeGlobalMenu->activeInTree()) _homeEventBeginnerInfo->Init(reply["EventBeginnerInfo"]);
 }
 
 void HomeGlobalMenu::ShowHomeEditWindow() {

@@ -30,8 +30,8 @@ HomeIdleRewardView::~HomeIdleRewardView() = default;
 
 void HomeIdleRewardView::Init(const APIResult& reply, const UserHomeSetting& setting) {
   _userHomeSettingData = setting;
-  for (auto& room : reply.GetNestResultList("ReleaseLessonWindowListIds"))
-    _canShowLessonListIds.push_back(room.GetValue("lesson_window_id", 0));
+  for (auto& room : reply["ReleaseLessonWindowListIds"].Rows())
+    _canShowLessonListIds.push_back(room["lesson_window_id"].Or(0));
   StartAutoBattleTimer();
   ShowLessonWindow(false);
   ShowQuickMarks();

@@ -69,7 +69,7 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
   const TutorialReplay replay(*parameters);
   const bool tellsNews =
       !replay && UserData::Inst().TutorialProgress() >= int(AppConstData::Tutorial::Progress::Finish);
-  const std::string visitScript = tellsNews ? _apiResult.GetValue("FirstVisitUnitADVScript", "") : "";
+  const std::string visitScript = tellsNews ? _apiResult["FirstVisitUnitADVScript"].Or("") : "";
   _firstVisitBgObj->SetActive(!visitScript.empty());
   if (visitScript.empty()) {
     SetActiveGlobalMenu();
@@ -102,8 +102,7 @@ Task<> HomeSceneManager::ShowHome() {
 void HomeSceneManager::SetupMainQuestButton() {
   auto button = _homeMainQuestbutton;
   button->UpdateView();
-  button->UpdateMissionRewardView(
-      _apiResult.GetValue("StageCountToNextMainQuestReward", DEFAULT_STAGES_TO_REWARD));
+  button->UpdateMissionRewardView(_apiResult["StageCountToNextMainQuestReward"].Or(DEFAULT_STAGES_TO_REWARD));
   button->ShowRewardUpView(_apiResult["MasterData"]["ResultMainQuestRewardRate"].Or(0.f) ==
                            DOUBLED_REWARD_RATE);
   button->OnShowProgressStage = [button] {
@@ -156,7 +155,7 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   GuildAPI::Inst().SetAPIResult(reply);
   if (UserRankingAPI::IsCommunicatable()) UserRankingAPI::Inst().GetUserRankingAPIResult(reply);
   HomeBadges::ApplySeparated(reply);
-  _idleRewardView->SetQuickRewardUp(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
+  _idleRewardView->SetQuickRewardUp(reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>());
 }
 
 // ---------------------------------------------------------------- while it is shown

@@ -34,7 +34,7 @@ static Value Gift(int type, int id, int64_t amount, int rare = 0) {
 TEST(AutoBattleWindow, equalRewardsAreOneExceptIdols) {
   constexpr int64_t MANY = 5'000'000'000;
   auto merged = AutoBattleWindow::MergeReward(
-      Value::List{Gift(3, 7, MANY), Gift(1, 9, 1), Gift(3, 7, 50), Gift(3, 7, 5, 1), Gift(1, 9, 1)});
+      Value(Value::List{Gift(3, 7, MANY), Gift(1, 9, 1), Gift(3, 7, 50), Gift(3, 7, 5, 1), Gift(1, 9, 1)}));
   std::vector<std::tuple<int, int64_t, bool>> seen;
   for (auto& reward : merged) seen.emplace_back(reward.Id, reward.Amount, reward.IsRare);
   EXPECT_EQ(seen, (decltype(seen){{7, MANY + 50, false}, {9, 1, false}, {9, 1, false}, {7, 5, true}}));

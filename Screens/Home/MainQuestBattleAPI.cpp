@@ -14,7 +14,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -27,8 +27,8 @@ using namespace Engine;
 using BattleConst::StageMode;
 
 // The battle's result screen asks for what the quest has to show there.
-static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
-  auto& battle = reply["user_battle"];
+static Task<> WinProc(APIResult reply, Ptr<SceneObject> parent) {
+  const auto battle = reply["user_battle"];
   const int next = battle["battle_index"].Or(0) + 1;
   if (next != battle["battle_count"].Or(0))
     co_return BattleSeries::GoOn(MainQuestBattleAPI::ToBattleAsync(next, false, true), [] {
@@ -40,7 +40,7 @@ static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
   content->OnBattle = [] { MainQuestBattleAPI::ToBattleAsync(0, false, true).Forget(); };
   content->OnBattleWithoutPartyEdit = [] { MainQuestBattleAPI::ToBattleAsync(0, false, false).Forget(); };
 }
-static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
+static Task<> LoseProc(int battleIndex, APIResult reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
   content->Setup(int(ScreenName::BattleResultLose), reply);
@@ -63,12 +63,12 @@ static PartyEditOrder StageOrder(int battleIndex) {
   order.battle.onLose = std::bind_front(LoseProc, battleIndex);
   return order;
 }
-static void AddQuestData(PartyEditOrder& order, const Value& masterData) {
-  for (auto& [group, units] : masterData["MstEnemyGroup"].AsMap()) {
+static void AddQuestData(PartyEditOrder& order, const APIResult& masterData) {
+  for (auto& [group, units] : masterData["MstEnemyGroup"].Entries()) {
     auto& party = order.enemies.emplace_back();
-    for (auto& unit : RowsOf(units)) party.emplace_back().Apply(unit);
+    for (auto& unit : units.Rows()) party.emplace_back().Apply(unit);
   }
-  if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(order.tutorial, row);
+  if (const auto row = masterData["PartyEditTutorial"]; !row.IsNil()) row.Into(order.tutorial);
 }
 
 Task<bool> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
@@ -79,7 +79,7 @@ Task<bool> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool 
   const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
   AddQuestData(order, reply["MasterData"]);
   if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(order.battle);
-  order.episodeBefore = reply.GetValue("pre_episode_id", 0);
+  order.episodeBefore = reply["pre_episode_id"].Or(0);
   co_return co_await OpenPartyEdit(std::move(order));
 }
 
@@ -98,7 +98,7 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int a
   };
 }
 // After another player's clear there is no battle to go on to.
-static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
+static Task<> ReplayProc(APIResult reply, Ptr<SceneObject> parent) {
   if (parent) MainQuestContentBase::Create<MainQuestWinContent>(parent)->Setup(int(ScreenName::Home), reply);
   co_return;
 }
@@ -106,7 +106,7 @@ static Task<> OpenClearParties(int areaId, int stageId) {
   const auto reply =
       co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
   std::vector<ClearRecord> records;
-  for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
+  for (auto& record : reply["UserAreaStageBattleRecordList"].Rows<UserAreaStageBattleRecord>())
     records.push_back(record.ToClearRecord());
   ClearPartyWindow::Create(std::move(records), ReplayProc);
 }

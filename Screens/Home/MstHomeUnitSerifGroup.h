@@ -22,10 +22,10 @@ struct MstHomeUnitSerifGroup {
 
   static std::vector<MstHomeUnitSerifGroup> ReadAll(const APIResult& reply) {
     std::vector<MstHomeUnitSerifGroup> groups;
-    for (auto& map : reply.GetNestResultList("HomeUnitSerifDataList")) {
-      Engine::Fill(groups.emplace_back(), map);
-      for (auto& line : map.GetNestResultList("serif_progress_data"))
-        Engine::Fill(groups.back().MstHomeUnitSerifProgressList.emplace_back(), line);
+    for (auto& map : reply["HomeUnitSerifDataList"].Rows()) {
+      map.Into(groups.emplace_back());
+      for (auto& line : map["serif_progress_data"].Rows())
+        line.Into(groups.back().MstHomeUnitSerifProgressList.emplace_back());
     }
     return groups;
   }

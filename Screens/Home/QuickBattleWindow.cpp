@@ -66,8 +66,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
       {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}},
       {.onError = isNewDay});
   Common::Inst()->GlobalMenu()->UpdateView();
-  ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
-              {.ShowEffect = true})
+  ShowRewards({.added = reply["RewardList"].Rows<GiftData>()}, {.ShowEffect = true})
       .Then(this, &QuickBattleWindow::Close);
   if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
 }

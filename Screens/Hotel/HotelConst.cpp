@@ -32,7 +32,7 @@ void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
 
 static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
   const APIResult reply = co_await Server::Change("Hotel", "capUpMaxInteriorAmount");
-  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply["UserData"]);
   onCapUpped(reply);
   Tell("インテリアの所持数上限を解放しました");
 }

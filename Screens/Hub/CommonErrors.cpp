@@ -63,7 +63,7 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
       return MaintenanceWindow::Create(info);
     case ResultCode::VERSION_UP:
     case ResultCode::PREREGISTER_APP_RELEASE:
-      if (auto url = info.parsedResult.GetValue("store_url", ""); !url.empty())
+      if (auto url = info.parsedResult["store_url"].Or(""); !url.empty())
         SocialConnectUtil::AppUpdate::StoreUpdateURL(url);
       return Open(
           {title,

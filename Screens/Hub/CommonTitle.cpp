@@ -122,17 +122,15 @@ Task<> Common::LoginFromUuid(bool isCreate) {
                              }});
 }
 void Common::OnSuccessAppInit(const APIResult& result) {
-  AccountManager->SetAccountID(result.GetValue<int64_t>("account_id"));
-  Environment::SetResVersion(result.GetValue<std::string>("res_version"));
-  Environment::SetRemoteCatalog(result.GetValue<std::string>("catalog_name"));
+  AccountManager->SetAccountID(result["account_id"].Or(int64_t(0)));
+  Environment::SetResVersion(result["res_version"].Or(""));
+  Environment::SetRemoteCatalog(result["catalog_name"].Or(""));
   Environment::SetServer(Environment::ConnectServer);
-  if (result.ContainsKey("ab_hash_key"))
-    CachingBundle::AbHashKey = result.GetValue<std::string>("ab_hash_key");
-  if (result.ContainsKey("res_hash_key"))
-    ::NetManager::ResHashKey = result.GetValue<std::string>("res_hash_key");
+  if (result.ContainsKey("ab_hash_key")) CachingBundle::AbHashKey = result["ab_hash_key"].Or("");
+  if (result.ContainsKey("res_hash_key")) ::NetManager::ResHashKey = result["res_hash_key"].Or("");
 }
 void Common::SetEveryUpdateOnApiSuccess(const APIResult& result) {
-  ReadReply(result, {{"now", [](const Value& now) { ServerTimeKeeper::Inst().Set(now.ToText()); }},
+  ReadReply(result, {{"now", [](const APIResult& now) { ServerTimeKeeper::Inst().Set(now.Or("")); }},
                      {"login_token", Environment::LoginToken}});
   if (auto menu = GlobalMenu()) menu->OnReply(result);
 }

@@ -27,10 +27,10 @@ FIELDS_IN(InteriorGachaWindow, VantorWindow, _textTitle, _rootWindow, _imageBg, 
 
 namespace {
 auto BonusStatusOf(const APIResult& reply) {
-  return FromReply<InteriorGachaBonusGauge::CurrentGachaBonusStatus>(reply["InteriorGachaBonus"]);
+  return reply["InteriorGachaBonus"].As<InteriorGachaBonusGauge::CurrentGachaBonusStatus>();
 }
-void Append(std::vector<GiftData>& gifts, const Value& more) {
-  std::ranges::copy(GiftData::SetGiftDataListFromAPIResultList(more), std::back_inserter(gifts));
+void Append(std::vector<GiftData>& gifts, const APIResult& more) {
+  std::ranges::copy(more.Rows<GiftData>(), std::back_inserter(gifts));
 }
 }  // namespace
 
@@ -50,13 +50,13 @@ Task<> InteriorGachaWindow::Init(Token token) {
   });
 
   const auto reply = co_await Server::Change("InteriorGacha", "index").With(token);
-  _prices = FromReply<InteriorGachaPrices>(reply["InteriorGacha"]);
+  _prices = reply["InteriorGacha"].As<InteriorGachaPrices>();
   const Action<InteriorGacha> drawGacha(this, &InteriorGachaWindow::DrawGacha);
   _controls->Init(_prices, drawGacha);
   _interiorGachaResultCanvas->Init(_prices, drawGacha, {this, &InteriorGachaWindow::HideGachaResult});
-  _bonusGauge->Init(ReadRecords<InteriorGachaBonusGauge::MstGachaBonus>(reply["MstInteriorGachaBonus"]),
+  _bonusGauge->Init(reply["MstInteriorGachaBonus"].Rows<InteriorGachaBonusGauge::MstGachaBonus>(),
                     BonusStatusOf(reply));
-  if (const auto path = reply["InteriorGacha"]["image_path"].ToText(); !path.empty())
+  if (const auto path = reply["InteriorGacha"]["image_path"].Or(""); !path.empty())
     _imageBg->overrideSprite = co_await TryLoadSprite(path, this->token());
 }
 void InteriorGachaWindow::OnBackgroundPressed() {
@@ -80,7 +80,7 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
 }
 Task<APIResult> InteriorGachaWindow::RequestDraw(InteriorGacha gachaId) {
   auto reply = co_await Server::Change("InteriorGacha", "drawGacha", {{"gacha_id", int(gachaId)}});
-  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply["UserData"]);
   co_return reply;
 }
 Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
@@ -90,8 +90,7 @@ Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
   Append(_pendingBonus.added, reply["GachaBonus"]["addGift"]);
   Append(_pendingBonus.sent, reply["GachaBonus"]["sendGift"]);
   SetResultShown(true);
-  co_await _interiorGachaResultCanvas->UpdateView(
-      GiftData::SetGiftDataAddAndSendList(reply["GachaResult"], "addGift", "sendGift"));
+  co_await _interiorGachaResultCanvas->UpdateView(GrantedBy(reply["GachaResult"]));
 }
 void InteriorGachaWindow::SetResultShown(bool isShown) {
   _textTitle->text = isShown ? "ガチャリザルト" : "インテリアガチャ";
@@ -115,19 +114,19 @@ Task<> InteriorGachaWindow::HideGachaResult() {
 Task<> InteriorGachaWindow::OpenProbabilityWindow() {
   const auto reply = co_await Server::Change("InteriorGacha", "getGachaProb").With(token());
   InteriorGachaProbabilityWindow::Create(
-      ReadRecords<InteriorGachaProbabilityWindow::InteriorGachaProb>(reply["MasterData"]["GachaLot"]));
+      reply["MasterData"]["GachaLot"].Rows<InteriorGachaProbabilityWindow::InteriorGachaProb>());
 }
 Task<> InteriorGachaWindow::OpenGachaHistoryWindow() {
   const auto reply = co_await Server::Change("InteriorGacha", "getGachaHistory").With(token());
   Map<int, std::string> names;
-  for (auto& gacha : reply.GetNestResultList("MstInteriorGachaName"))
-    names.Set(gacha.GetValue<int>("gacha_id"), gacha.GetValue("gacha_name", ""));
+  for (auto& gacha : reply["MstInteriorGachaName"].Rows())
+    names.Set(gacha["gacha_id"].Or(0), gacha["gacha_name"].Or(""));
   std::vector<UserGachaHistory> history;
-  for (auto& entry : reply.GetNestResultList("UserInteriorGachaHistory"))
+  for (auto& entry : reply["UserInteriorGachaHistory"].Rows())
     history.push_back({.reward_type = int(GiftData::GiftType::INTERIOR),
-                       .reward_id = entry.GetValue<int>("reward_id"),
-                       .amount = entry.GetValue<int>("amount"),
-                       .gacha_name = names.Get(entry.GetValue<int>("gacha_id")),
-                       .create_time = entry.GetValue<DateTime>("create_time")});
+                       .reward_id = entry["reward_id"].Or(0),
+                       .amount = entry["amount"].Or(0),
+                       .gacha_name = names.Get(entry["gacha_id"].Or(0)),
+                       .create_time = entry["create_time"].As<DateTime>()});
   GachaHistoryWindow::Create(std::move(history));
 }

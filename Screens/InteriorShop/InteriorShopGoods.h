@@ -1,6 +1,7 @@
 // One offer of the interior shop.
 #pragma once
 #include "Engine/Engine.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 struct InteriorShopGoods {
   int goods_id = 0, interior_id = 0, payment_item_id = 0;
@@ -12,9 +13,9 @@ struct InteriorShopGoods {
   FIELDS(goods_id, interior_id, payment_item_id, payment_amount, sale_value, bought_count, sales_count,
          can_buy, bought, priority, close)
 
-  static std::vector<InteriorShopGoods> ReadInShownOrder(const Engine::Value& list) {
+  static std::vector<InteriorShopGoods> ReadInShownOrder(const APIResult& list) {
     return Engine::SortedBy(
-        Engine::ReadRecords<InteriorShopGoods>(list), [](auto& goods) { return goods.bought != 0; },
+        list.Rows<InteriorShopGoods>(), [](auto& goods) { return goods.bought != 0; },
         Engine::Descending{&InteriorShopGoods::priority}, &InteriorShopGoods::goods_id);
   }
 };

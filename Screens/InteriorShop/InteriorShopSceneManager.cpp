@@ -52,8 +52,7 @@ Task<> InteriorShopSceneManager::LoadDataIfNeeded(int subCategoryId) {
 Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
   const auto reply = co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}});
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
-  if (_naviSelifs.empty())
-    _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
+  if (_naviSelifs.empty()) _naviSelifs = reply["MasterData"]["MstNavi"].Rows<std::string>();
 }
 Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
   const int subCategoryId = _subCategoryId;
@@ -65,7 +64,7 @@ Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
   const auto reply =
       co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift");
+  const auto gifts = GrantedBy(reply["GiftList"]);
   ShowRewards(gifts);
   ShowStorage(reply);
   UpdateView();
@@ -79,7 +78,7 @@ void InteriorShopSceneManager::OnClickAddStorage() {
 
 // ---------------------------------------------------------------- views
 void InteriorShopSceneManager::ShowStorage(const APIResult& reply) {
-  _hotel = FromReply<UserHotel>(reply["UserData"]["UserHotel"]);
+  _hotel = reply["UserData"]["UserHotel"].As<UserHotel>();
   _totalInteriorPanel->UpdateInteriorAmount(_hotel.max_interior_amount);
 }
 void InteriorShopSceneManager::UpdateView() {

@@ -30,7 +30,7 @@ Task<> KeepGachaLineupWindow::Init() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   const auto reply =
       co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
-  auto lots = ReadRecords<MstKeepGachaLot>(reply["KeepGachaLineup"]);
+  auto lots = reply["KeepGachaLineup"].Rows<MstKeepGachaLot>();
   std::ranges::stable_sort(lots, {}, &MstKeepGachaLot::priority);
   Ptr<KeepGachaLineupParts> line;
   for (int i = 0; i < std::ssize(lots); ++i) {

@@ -162,13 +162,13 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
   const TouchGuardScope guard;  // who leaves now would miss what is received
   UpdateStatusUIView();
   co_await RevealResults();
-  const auto receivedSlots = reply.GetArrayValue<int>("ReceiveSlotIDList");
+  const auto receivedSlots = reply["ReceiveSlotIDList"].Rows<int>();
   co_await PlayExpAnimations(receivedSlots);
   UpdateKeepIconView(false);
   for (int slot = 1; slot <= KEEP_MAX; ++slot)
     if (std::ranges::count(receivedSlots, slot)) KeepIcon(slot).SetExpUpText(0);
   if (!reply.ContainsKey("ReceiveData")) co_return;
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply["ReceiveData"], "addGift", "sendGift", statusBefore);
+  auto gifts = GrantedBy(reply["ReceiveData"], statusBefore);
   ShowRewards(gifts);
 }
 Task<> KeepGachaSceneManager::RevealResults() {

@@ -16,9 +16,9 @@ void KeepGachaState::Read(const APIResult& reply) {
                     {"MstKeepGachaRecover", RecoverList},
                     {"MstKeepGachaUnitExp", UnitExpList},
                     {"UserKeepGachaStatus", Status}});
-  Result = UserKeepGachaResult(reply.GetNestResult("UserKeepGachaResult"));
-  UnitList = ReadRecords<UserKeepGachaUnit>(reply["UserKeepGachaUnit"]);
-  MaxDrawCount = reply.GetValue("MaxDrawCount", DRAW_COUNT_DEFAULT);
+  Result = UserKeepGachaResult(reply["UserKeepGachaResult"]);
+  UnitList = reply["UserKeepGachaUnit"].Rows<UserKeepGachaUnit>();
+  MaxDrawCount = reply["MaxDrawCount"].Or(DRAW_COUNT_DEFAULT);
 }
 DateTime KeepGachaState::GetResetTime(DateTime now) const {
   auto today = [now](DateTime time) { return now.Date() + (time - time.Date()); };

@@ -36,10 +36,8 @@ class UserKeepGachaResult {
  public:
   static constexpr int UNIT_COUNT = 5;
   explicit UserKeepGachaResult(APIResult record = {}) : _record(std::move(record)) {}
-  int GetUnitID(int index) const { return _record.GetValue<int>(Engine::Format("unit_id_{0}", index)); }
-  int GetExp(int index) const {
-    return _record.GetValue<int>(Engine::Format("exp_{0}", index));
-  }  // below 0: merged
+  int GetUnitID(int index) const { return _record[Engine::Format("unit_id_{0}", index)].Or(0); }
+  int GetExp(int index) const { return _record[Engine::Format("exp_{0}", index)].Or(0); }  // below 0: merged
   bool ExistsResult() const { return GetSameUnitCount(0) < UNIT_COUNT; }
   bool IsCompound(int index, int unitID) const { return unitID != 0 && CountBefore(index, unitID) > 0; }
   int GetSameUnitCount(int unitID) const { return CountBefore(UNIT_COUNT + 1, unitID); }

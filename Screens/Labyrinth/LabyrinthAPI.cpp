@@ -60,13 +60,13 @@ Task<> LabyrinthAPI::ReloadScene() {
 
 // ---------------------------------------------------------------- replies
 void LabyrinthAPI::SetAPIResultLocal(const APIResult& reply) {
-  SetAPIResult(reply.GetNestResult("Result"));
+  SetAPIResult(reply["Result"]);
   Absorb(reply);
   OnShowShopBadge.Set(HasUnread(GetOpenShopDatas()) || HasUnread(GetUnitMemoryDatas()));
   AbsorbBackGroundData(reply["LabyrinthBgPlayData"]);
 }
 void LabyrinthAPI::SetAPIResult(const APIResult& reply) {
-  IsUpdateDate = reply.GetNestResult("Labyrinth").GetValue<bool>("IsUpdateDate") &&
+  IsUpdateDate = reply["Labyrinth"]["IsUpdateDate"].Or(false) &&
                  ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH);
 }
 void LabyrinthAPI::SetHubResult(const APIResult& reply) {
@@ -98,8 +98,8 @@ Task<> LabyrinthAPI::ApplyHealEventAsync() {
 }
 Task<LabyrinthAPI::Revival> LabyrinthAPI::ApplyRevivalEventAsync() {
   const auto reply = co_await Step("applyRevivalEvent");
-  Revival revival{.ReviveEvent = reply.GetValue<int>("ReviveEvent")};
-  if (auto& unit = reply["UserLabyrinthUserUnit"]; !unit.AsMap().empty()) Fill(revival.Unit, unit);
+  Revival revival{.ReviveEvent = reply["ReviveEvent"].Or(0)};
+  if (const auto unit = reply["UserLabyrinthUserUnit"]; !unit.IsEmpty()) unit.Into(revival.Unit);
   OnUpdateProgressData();
   co_return revival;
 }
@@ -112,7 +112,7 @@ Task<> LabyrinthAPI::ApplyUnitFreeAcquisitionAsync(int targetEventCellId, int po
 }
 Task<> LabyrinthAPI::AcquireBossRewardAsync(Action<> onCloseEvent) {
   const auto reply = co_await Step("acquireBossReward");
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["Result"]["Labyrinth"]["AcquireItem"]);
+  auto gifts = reply["Result"]["Labyrinth"]["AcquireItem"].Rows<GiftData>();
   if (gifts.empty()) {
     onCloseEvent();
     EventHandler.OnOpenReceiveRewardWindow.OnEvent(nullptr);
@@ -136,7 +136,7 @@ Task<> LabyrinthAPI::CloseShopAsync() {
 Task<> LabyrinthAPI::Buy(std::string operation, int shopId, int innerId) {
   const auto reply = co_await Step(operation, {{"laby_shop_id", shopId}, {"inner_id", innerId}});
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  const auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
 }
 Task<> LabyrinthAPI::ProceedToNextFloorAsync(DifficultyMode difficulty) {

@@ -77,7 +77,7 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
   // ---- battles
   Engine::Task<> StartBattle();  // through the party screen; during automatic progress the server settles it
   Engine::Task<> StartEditParty(Engine::Action<> onSaveEditParty);
-  static std::vector<std::shared_ptr<UserUnit>> GetActivePlayerUserUnitList(const Engine::Value& reply);
+  static std::vector<std::shared_ptr<UserUnit>> GetActivePlayerUserUnitList(const APIResult& reply);
   void SetLabyrinthUserUnitStatus(Engine::Ptr<Engine::Element> rect, const UserUnit& userUnitData) const;
 
   // ---- progress in the background
@@ -102,15 +102,14 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
   Engine::Task<> Buy(std::string operation, int shopId, int innerId);
   Engine::Task<> HandOverRewardWindow();
 
-  PartyEditOrder DescribeParty(const Engine::Value& reply);
-  void AddBattleParameters(PartyEditOrder& order, const Engine::Value& reply);
-  Engine::Task<> FinishLiveBattle(bool isWin, Engine::Value reply,
-                                  Engine::Ptr<Engine::SceneObject> parentNode);
-  void SetUpBattleResult(bool isWin, const Engine::Value& reply, Engine::Ptr<Engine::SceneObject> parentNode);
+  PartyEditOrder DescribeParty(const APIResult& reply);
+  void AddBattleParameters(PartyEditOrder& order, const APIResult& reply);
+  Engine::Task<> FinishLiveBattle(bool isWin, APIResult reply, Engine::Ptr<Engine::SceneObject> parentNode);
+  void SetUpBattleResult(bool isWin, const APIResult& reply, Engine::Ptr<Engine::SceneObject> parentNode);
   Engine::Task<> StartBattleSkip();
-  Engine::Task<> ShowWinProcResult(Engine::Value reply);
+  Engine::Task<> ShowWinProcResult(APIResult reply);
 
-  void AbsorbBackGroundData(const Engine::Value& data);
+  void AbsorbBackGroundData(const APIResult& data);
   Engine::Task<> CheckBackGroundLeftTime(int leftTime);
 
   Engine::Ptr<Engine::SceneObject> _currentMainCanvasTransform;

@@ -6,6 +6,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -36,19 +37,16 @@ void LabyrinthAPI::DisposeBackGroundSequence() {
   _playBackGroundCancellationToken.Cancel();
 }
 
-void LabyrinthAPI::AbsorbBackGroundData(const Value& data) {
-  if (auto* seconds = data.Find("LeftTimeSecond")) {
-    BackGroundLeftTime = seconds->Or(0);
+void LabyrinthAPI::AbsorbBackGroundData(const APIResult& data) {
+  if (ReadReply(data, {"LeftTimeSecond", BackGroundLeftTime}))
     CheckBackGroundLeftTime(BackGroundLeftTime).Forget();
-  }
-  if (auto* gifts = data.Find("BackGroundResultGiftDatas")) {
+  if (std::vector<BackGroundResultGiftData> gifts; ReadReply(data, {"BackGroundResultGiftDatas", gifts})) {
     BackGroundResultGiftDatas.clear();
-    for (auto& gift : Table<BackGroundResultGiftData>(*gifts))
-      BackGroundResultGiftDatas.push_back(gift.GetGiftData());
+    for (auto& gift : gifts) BackGroundResultGiftDatas.push_back(gift.GetGiftData());
     IsViewedBackGroundResult = false;
   }
-  if (auto* units = data.Find("BackGroundResultUnitDatas")) {
-    BackGroundResultUnitDatas = RecordList<UserUnit>(*units).Records();
+  if (RecordList<UserUnit> units; ReadReply(data, {"BackGroundResultUnitDatas", units})) {
+    BackGroundResultUnitDatas = units.Records();
     IsViewedBackGroundResult = false;
   }
 }

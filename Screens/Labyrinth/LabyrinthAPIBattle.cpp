@@ -67,10 +67,10 @@ Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
 }
 
 // ---------------------------------------------------------------- the party screen
-PartyEditOrder LabyrinthAPI::DescribeParty(const Value& reply) {
+PartyEditOrder LabyrinthAPI::DescribeParty(const APIResult& reply) {
   using Idol = PartyEditSceneManager::Unit;
   return {.battle = {.mode = BattleConst::StageMode::LABYRINTH},
-          .parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]),
+          .parties = reply["UserPartyPlayer"].As<RecordList<UserPartyVantor>>(),
           .idols = GetActivePlayerUserUnitList(reply),
           .rows = {.item = Templates::Get(UnitListIconAddHpAndSpBar::Address),
                    .size = SCROLL_ITEM_SIZE,
@@ -78,7 +78,7 @@ PartyEditOrder LabyrinthAPI::DescribeParty(const Value& reply) {
                      SetLabyrinthUserUnitStatus(item, *idol);
                    })}};
 }
-void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const Value& reply) {
+void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const APIResult& reply) {
   order.SetEnemies(reply);
   if (auto* cell = GetCurrentCellData()) order.title = cell->window_title;
 
@@ -98,19 +98,19 @@ void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const Value& reply
     OnBackScenePartyToLabyrinth();
   });
 
-  auto finish = [](bool isWin, Value result, Ptr<SceneObject> parent) {
+  auto finish = [](bool isWin, APIResult result, Ptr<SceneObject> parent) {
     Create();  // the player may have left while the battle went on behind other screens
     return Inst()->FinishLiveBattle(isWin, std::move(result), parent);
   };
   order.battle.onWin = std::bind_front(finish, true);
   order.battle.onLose = std::bind_front(finish, false);
 }
-std::vector<std::shared_ptr<UserUnit>> LabyrinthAPI::GetActivePlayerUserUnitList(const Value& reply) {
+std::vector<std::shared_ptr<UserUnit>> LabyrinthAPI::GetActivePlayerUserUnitList(const APIResult& reply) {
   std::vector<std::shared_ptr<UserUnit>> units;
-  for (auto& sample : RecordList<UserSampleUnit>(reply["LabyrinthUserSampleUnitList"]))
+  for (auto& sample : reply["LabyrinthUserSampleUnitList"].As<RecordList<UserSampleUnit>>())
     units.push_back(sample->ToUserUnit());
-  for (auto& unit : RecordList<UserUnit>(reply["LabyrinthUserUnitList"])) units.push_back(unit);
-  for (auto& helper : RecordList<UserLabyrinthUnitGroup>(reply["LabyrinthUserUnitSupportList"]))
+  for (auto& unit : reply["LabyrinthUserUnitList"].As<RecordList<UserUnit>>()) units.push_back(unit);
+  for (auto& helper : reply["LabyrinthUserUnitSupportList"].As<RecordList<UserLabyrinthUnitGroup>>())
     units.push_back(helper->UserUnit());
   return units;
 }
@@ -125,14 +125,14 @@ void LabyrinthAPI::SetLabyrinthUserUnitStatus(Ptr<Element> rect, const UserUnit&
 }
 
 // ---------------------------------------------------------------- results
-Task<> LabyrinthAPI::FinishLiveBattle(bool isWin, Value reply, Ptr<SceneObject> parentNode) {
+Task<> LabyrinthAPI::FinishLiveBattle(bool isWin, APIResult reply, Ptr<SceneObject> parentNode) {
   IsPlayBattle = false;
   SetTouchGuard(false);
   ResultBattleStatus = {isWin, IsPlaySilentBattle ? BattleMode::LIVE_SKIP : BattleMode::DEFAULT};
   SetUpBattleResult(isWin, reply, parentNode);
   co_return;
 }
-void LabyrinthAPI::SetUpBattleResult(bool isWin, const Value& reply, Ptr<SceneObject> parentNode) {
+void LabyrinthAPI::SetUpBattleResult(bool isWin, const APIResult& reply, Ptr<SceneObject> parentNode) {
   SetAPIResultLocal(APIResult(reply));
   if (!parentNode) return;
   const char* address = isWin ? LabyrinthWinContent::Address : LabyrinthLoseContent::Address;
@@ -147,7 +147,7 @@ Task<> LabyrinthAPI::StartBattleSkip() {
   SetUpBattleResult(true, reply, _currentMainCanvasTransform);
   co_await ShowWinProcResult(reply);
 }
-Task<> LabyrinthAPI::ShowWinProcResult(Value reply) {
+Task<> LabyrinthAPI::ShowWinProcResult(APIResult reply) {
   constexpr auto DOWN = "AnyPlayerDefeatedUnit";
   AnyPlayerDefeatedUnit =
       reply["Labyrinth"]["Result"][DOWN].Or(0) > 0 || reply["Result"]["Labyrinth"][DOWN].Or(0) > 0;

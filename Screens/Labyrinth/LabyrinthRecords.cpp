@@ -8,12 +8,12 @@ using namespace LabyrinthConst;
 
 static constexpr int MINUTES_OF_DAY = 1440;
 
-void LabyrinthRecords::Absorb(const Value& reply) {
+void LabyrinthRecords::Absorb(const APIResult& reply) {
   AbsorbMasterData(reply["MasterData"]);
   AbsorbUserData(reply["UserData"]);
   AbsorbValues(reply["Result"]["Labyrinth"]);
 }
-void LabyrinthRecords::AbsorbMasterData(const Value& tables) {
+void LabyrinthRecords::AbsorbMasterData(const APIResult& tables) {
   ReadReply(tables, {{"MstLabyrinthStageLink", MASTER_LABYRINTH_STAGE_LINK_LIST},
                      {"MstLabyrinthBossReward", MASTER_LABYRINTH_BOSS_REWARD_LIST},
                      {"MstLabyrinthMarket", MASTER_LABYRINTH_MARKET_LIST},
@@ -21,11 +21,11 @@ void LabyrinthRecords::AbsorbMasterData(const Value& tables) {
                      {"MstLabyrinthTreasureRewardLot", MST_LABYRINTH_TREASURE_REWARD_LOT},
                      {"MstLabyrinthCell", MASTER_LABYRINTH_CELL_LIST},
                      {"MstLabyrinthRewardDetail", MASTER_LABYRINTH_REWARD_DETAIL_LIST}});
-  ReadReply(tables, {"MstLabyrinthBattle", [this](const Value& rows) {
+  ReadReply(tables, {"MstLabyrinthBattle", [this](const APIResult& rows) {
                        MASTER_LABYRINTH_BATTLE_LIST = MstLabyrinthBattle::GetList(rows);
                      }});
 }
-void LabyrinthRecords::AbsorbUserData(const Value& tables) {
+void LabyrinthRecords::AbsorbUserData(const APIResult& tables) {
   ReadReply(tables, {{"UserLabyrinthProgress", USER_LABYRINTH_PROGRESS},
                      {"UserPartyVantor", USER_PARTY_VANTOR},
                      {"UserLabyrinthStage", USER_LABYRINTH_STAGE_LIST},
@@ -40,9 +40,8 @@ void LabyrinthRecords::AbsorbUserData(const Value& tables) {
                      {"UserLabyrinthCatalystLotteryResult", USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST},
                      {"UserLabyrinthTotalPowerSetData", USER_LAABYRINTH_TOTAL_POWER_SET_DATA_LIST}});
 }
-void LabyrinthRecords::AbsorbValues(const Value& values) {
-  const APIResult result(values);
-  auto read = [&](const char* key, auto& member) { member = result.GetValue(key, member); };
+void LabyrinthRecords::AbsorbValues(const APIResult& result) {
+  auto read = [&](const char* key, auto& member) { member = result[key].Or(member); };
   read("MinHpRatioByPartyUnit", MinHpRatioByPartyUnit);
   read("CurrentMapId", CurrentMapId);
   read("PlayADVScript", PlayADVScript);
@@ -52,12 +51,12 @@ void LabyrinthRecords::AbsorbValues(const Value& values) {
   read("REWARD_RATE", RewardRate);
   read("LeftTime", LeftTime);
   IsPlaySeasonCountDown |= result.ContainsKey("LeftTime");
-  if (auto* days = values.Find("CloseDay")) CloseMinuteTime = days->Or(0) * MINUTES_OF_DAY;
-  IsEditParty = result.GetValue<int>("IsEditParty", IsEditParty) > 0;
-  AnyPlayerDefeatedUnit = result.GetValue<int>("AnyPlayerDefeatedUnit", AnyPlayerDefeatedUnit) > 0;
-  IsResetStage = result.GetValue<int>("RESET_STAGE", IsResetStage) == 1;
-  OpenRewardPack = result.GetValue<int>("OpenRewardPack", OpenRewardPack) != 0;
-  ReceivableRewardPack = result.GetValue<int>("ReceivableRewardPack", ReceivableRewardPack) != 0;
+  if (result.ContainsKey("CloseDay")) CloseMinuteTime = result["CloseDay"].Or(0) * MINUTES_OF_DAY;
+  IsEditParty = result["IsEditParty"].Or(IsEditParty) > 0;
+  AnyPlayerDefeatedUnit = result["AnyPlayerDefeatedUnit"].Or(AnyPlayerDefeatedUnit) > 0;
+  IsResetStage = result["RESET_STAGE"].Or(IsResetStage) == 1;
+  OpenRewardPack = result["OpenRewardPack"].Or(OpenRewardPack) != 0;
+  ReceivableRewardPack = result["ReceivableRewardPack"].Or(ReceivableRewardPack) != 0;
 }
 
 // ---------------------------------------------------------------- cells

@@ -49,7 +49,7 @@ class LabyrinthRecords {
   bool IsPlaySeasonCountDown = false, IsEditParty = false, IsResetStage = false, OpenRewardPack = false,
        ReceivableRewardPack = false, AnyPlayerDefeatedUnit = false;
 
-  void Absorb(const Engine::Value& reply);  // replaces what it brings, and only that
+  void Absorb(const APIResult& reply);  // replaces what it brings, and only that
 
   // ---- cells of the player's floor
   Cell GetCell() const { return GetCell(USER_LABYRINTH_PROGRESS.event_cell_id); }
@@ -92,8 +92,8 @@ class LabyrinthRecords {
   int NotRegisterUnitByCurrentSP() const { return UseHealItem() ? LabyrinthConst::FULL_SP : 0; }
 
  private:
-  void AbsorbMasterData(const Engine::Value& tables);
-  void AbsorbUserData(const Engine::Value& tables);
-  void AbsorbValues(const Engine::Value& values);
+  void AbsorbMasterData(const APIResult& tables);
+  void AbsorbUserData(const APIResult& tables);
+  void AbsorbValues(const APIResult& values);
   bool IsOnFloor(const UserLabyrinthStage& cell) const;
 };

@@ -3,6 +3,7 @@
 #include "Screens/Labyrinth/LabyrinthRecords.h"
 #include "Screens/Labyrinth/LabyrinthTimeLeftView.h"
 #include "Screens/Labyrinth/Window/LabyrinthUnitFreeAcquisitionWindow.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;

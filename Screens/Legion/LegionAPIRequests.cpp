@@ -24,7 +24,7 @@ Reply LegionAPI::RegisterLegionAsync(ConstLegion::EntryType entryType, ErrorPred
 Reply LegionAPI::GetRegisterListAsync() { return Ask("getRegisterList"); }
 Task<std::vector<LegionRegisterEntry>> LegionAPI::GetRegisterList() {
   const APIResult reply = co_await GetRegisterListAsync();
-  co_return ReadRecords<LegionRegisterEntry>(reply["GuildEntryList"]);
+  co_return reply["GuildEntryList"].Rows<LegionRegisterEntry>();
 }
 Reply LegionAPI::LoadRegisterWindowRewardInfo(ConstLegion::EntryType entryType) {
   return Ask("getRegisterWindowRewardInfo", {{"entry_type", int(entryType)}});
@@ -42,10 +42,10 @@ Task<> LegionAPI::LoadMapData() {
 // One piece to a step, so that no frame stalls; the store gets the map only when it is whole.
 Task<> LegionAPI::InitMapData(APIResult reply) {
   std::vector<LegionCell> cells;
-  for (auto& piece : reply.GetNestResultList("MstLegionMap")) {
+  for (auto& piece : reply["MstLegionMap"].Rows()) {
     co_await NextFixedStep(token());
-    const std::string json = LegionMapCompressor::Decompress(piece.GetValue("map_json", ""));
-    std::ranges::move(FromReply<LegionMapDetail>(Json::Read(json)).mapList, std::back_inserter(cells));
+    const std::string json = LegionMapCompressor::Decompress(piece["map_json"].Or(""));
+    std::ranges::move(APIResult::OfJson(json).As<LegionMapDetail>().mapList, std::back_inserter(cells));
   }
   SetMap(std::move(cells));
 }
@@ -60,14 +60,14 @@ Task<> LegionAPI::ReloadLegionMapStatus(ErrorPredicate onError) {
 }
 Task<LegionAPI::Gifts> LegionAPI::AcquireEnergy() {
   const APIResult reply = co_await Update("acquireEnergy");
-  co_return GiftData::SetGiftDataListFromAPIResultList(reply["gift_list"]);
+  co_return reply["gift_list"].Rows<GiftData>();
 }
 // The screen is opened anew afterwards, so nobody needs to hear of the change.
 Task<> LegionAPI::SelectStartArea(int select) {
   const APIResult reply = co_await Ask("selectStartArea", {{"select", select}});
   SetSlots(reply["UserLegionUnitSlot"]);
-  UserLegionStatus = FromReply<::UserLegionStatus>(reply["UserLegionStatus"]);
-  LegionData = FromReply<Legion>(reply["LegionData"]);
+  UserLegionStatus = reply["UserLegionStatus"].As<::UserLegionStatus>();
+  LegionData = reply["LegionData"].As<Legion>();
 }
 Task<> LegionAPI::ChangeCampPosition(LegionCell* cell) {
   if (TutorialData.IsInTutorialProgress()) return ChangeCampPositionInTutorial();
@@ -94,11 +94,11 @@ Reply LegionAPI::GetLegionBattleDataAsync(int enemyIndex, int x, int y, ErrorPre
 }
 Task<std::vector<LegionBossLog>> LegionAPI::GetBossBattleHistory(LegionCell* cell) {
   const APIResult reply = co_await Ask("getBossBattleHistory", {{"x", cell->x}, {"y", cell->y}});
-  co_return ReadRecords<LegionBossLog>(reply["LegionBossLog"]);
+  co_return reply["LegionBossLog"].Rows<LegionBossLog>();
 }
 Task<std::string> LegionAPI::GetBossBattleStats(int64_t battleHistoryId) {
   const APIResult reply = co_await Ask("getBossBattleStats", {{"battle_history_id", battleHistoryId}});
-  co_return reply.GetValue("StatsJson", "");
+  co_return reply["StatsJson"].Or("");
 }
 
 // ---------------------------------------------------------------- weapons
@@ -106,9 +106,9 @@ Task<Map<int, std::vector<int>>> LegionAPI::AcquireWeaponMaterial() {
   const APIResult reply = co_await Ask("acquireWeaponMaterial");
   if (reply.ContainsKey("UserLegionWeaponMaterial")) SetMaterials(reply["UserLegionWeaponMaterial"]);
   Map<int, std::vector<int>> gained;
-  for (auto& venue : reply.GetNestResultList("UserGetLegionWeapon"))
-    std::ranges::copy(venue.GetArrayValue<int>("weaponIdArray"),
-                      std::back_inserter(gained[venue.GetValue<int>("objectId")]));
+  for (auto& venue : reply["UserGetLegionWeapon"].Rows())
+    std::ranges::copy(venue["weaponIdArray"].Rows<int>(),
+                      std::back_inserter(gained[venue["objectId"].Or(0)]));
   co_return gained;
 }
 Task<> LegionAPI::SetWeaponMaterial(Job jobID, int slotID) {
@@ -122,12 +122,12 @@ Task<MstLegionWeaponMaterial> LegionAPI::CreateWeaponMaterial(Job jobID, int slo
   const APIResult reply = co_await Update(
       "createWeaponMaterial",
       {{"job_id", int(jobID)}, {"slot_id", slotID}, {"weapon_material_id", extractWeaponMaterialID}});
-  co_return FromReply<MstLegionWeaponMaterial>(reply["CreateWeapon"]);
+  co_return reply["CreateWeapon"].As<MstLegionWeaponMaterial>();
 }
 Task<LegionAPI::Gifts> LegionAPI::SellWeaponMaterial(int weaponMaterialID, int64_t amount) {
   const APIResult reply =
       co_await Update("sellWeaponMaterial", {{"weapon_material_id", weaponMaterialID}, {"amount", amount}});
-  co_return GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]);
+  co_return reply["RewardList"].Rows<GiftData>();
 }
 Status LegionAPI::GetLegionWeaponStatus(BattleConst::StageMode stageMode, const Status& baseStatus,
                                         Job jobId) {
@@ -153,12 +153,12 @@ Reply LegionAPI::GetLegionDataAndMemberAsync(int64_t legionId) {
 Task<bool> LegionAPI::CheckLegionNameAsync(std::string name) {
   const APIResult reply = co_await Ask("checkText", {{"text", name}});
   std::string refusal;
-  if (!reply.GetValue<bool>("CanChangeName")) {
+  if (!reply["CanChangeName"].Or(false)) {
     const DateTime free = LegionData.value_or(Legion{}).name_update_time.AddHours(
         ConstLegion::CHANGE_LEGION_NAME_COOLDOWN_HOURS);
     refusal =
         ConstLegion::GetMessageForChangeNameNonAvailable(std::max(free - ServerTimeKeeper::Inst().Now(), {}));
-  } else if (reply.GetValue<bool>("IsNgWord")) {
+  } else if (reply["IsNgWord"].Or(false)) {
     refusal = "NGワードが含まれています";
   }
   if (!refusal.empty()) Tell("ツアーコミュニティ名変更", refusal);
@@ -190,7 +190,7 @@ Reply LegionAPI::CompleteTutorial(int contentId) {
 Task<std::string> LegionAPI::GetTutorialData(Progress progress) {
   const APIResult reply = co_await RequestLegionLoadAsync("LegionTutorial", "getTutorialData",
                                                           {{"tutorial_progress", int(progress)}});
-  co_return reply.GetValue("Script", "");
+  co_return reply["Script"].Or("");
 }
 Task<> LegionAPI::UpdateTutorialProgress(Progress progress) {
   return RequestLegionLoadAsync("LegionTutorial", "updateTutorialProgress",

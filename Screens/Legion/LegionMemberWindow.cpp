@@ -34,8 +34,7 @@ Task<> LegionMemberWindow::Init(Token token) {
 void LegionMemberWindow::SetResult(const APIResult& reply) {
   if (reply.ContainsKey("MstLegionEmblem")) {
     _emblemIds.clear();
-    for (auto& emblem : reply.GetNestResultList("MstLegionEmblem"))
-      _emblemIds.push_back(emblem.GetValue("emblem_id", 0));
+    for (auto& emblem : reply["MstLegionEmblem"].Rows()) _emblemIds.push_back(emblem["emblem_id"].Or(0));
   }
   ReadReply(reply, {{"LegionMember", _legionMemberList},
                     {"LegionData", _legionData},

@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
@@ -15,7 +14,7 @@ namespace {
 // No two rows may agree in all of these fields.
 template <class R, class... F>
 auto Keyed(Table<R>& table, F R::*... fields) {
-  return [&table, fields...](const Value& rows) {
+  return [&table, fields...](const APIResult& rows) {
     Table<R> fresh(rows);
     std::set<std::tuple<F...>> keys;
     for (auto& row : fresh)
@@ -24,14 +23,14 @@ auto Keyed(Table<R>& table, F R::*... fields) {
   };
 }
 template <class R, class K>
-Map<K, R> ReadKeyed(const Value& rows, K R::* key) {
+Map<K, R> ReadKeyed(const APIResult& rows, K R::* key) {
   Map<K, R> records;
-  for (auto& record : FromReply<std::vector<R>>(rows)) records.Add(record.*key, record);
+  for (auto& record : rows.Rows<R>()) records.Add(record.*key, record);
   return records;
 }
-Map<int, int> ReadNumberPairs(const Value& map) {
+Map<int, int> ReadNumberPairs(const APIResult& map) {
   Map<int, int> pairs;
-  for (auto& [text, value] : map.AsMap())
+  for (auto& [text, value] : map.Entries())
     if (int64_t key; ParseInteger(text, key) == Conversion::OK) pairs.Set(int(key), value.Or(0));
   return pairs;
 }
@@ -42,7 +41,7 @@ void LegionStore::SetResult(const APIResult& reply) {
   ReadPlayer(reply);
   ReadBadges(reply);
   ReadCommunity(reply);
-  ReadReply(reply, {"UserMapStatus", [&](const Value&) { MergeMapStatus(reply); }});
+  ReadReply(reply, {"UserMapStatus", [&](const APIResult&) { MergeMapStatus(reply); }});
   TutorialData.SetResult(reply);
   if (!reply.ContainsKey("UserLegionStatus")) return;
   for (auto& [key, cell] : LegionCellDict)
@@ -50,7 +49,7 @@ void LegionStore::SetResult(const APIResult& reply) {
   NextBossCell.Set(GetNextBossCell());
 }
 
-void LegionStore::ReadSeason(const Value& reply) {
+void LegionStore::ReadSeason(const APIResult& reply) {
   using Highlight = MstLegionAreaEnemyHighlightRank;
   using Master = MasterData;
   ReadReply(
@@ -67,8 +66,8 @@ void LegionStore::ReadSeason(const Value& reply) {
        {"MstLegionBossStatusBase", Master::Into(MstLegionBossStatusBaseList)},
        {"MstLegionBattleSetting", Keyed(MstLegionBattleSettingDict, &MstLegionBattleSetting::ground_id)},
        {"MstLegionMapStartPositionList",
-        [this](const Value& rows) {
-          MstLegionMapStartPositionList.Init(FromReply<std::vector<MstLegionMapStartPosition>>(rows));
+        [this](const APIResult& rows) {
+          MstLegionMapStartPositionList.Init(rows.Rows<MstLegionMapStartPosition>());
         }},
        {"MstLegionClassMissionGiftSet", Master::Into(MstLegionClassMissionGiftSetList)},
        {"MstLegionBoss", Master::Into(MstLegionBossList)},
@@ -78,7 +77,7 @@ void LegionStore::ReadSeason(const Value& reply) {
        {"MstLegionAreaEnemyHighlightRank", Keyed(MstLegionAreaEnemyHighlightRankDict, &Highlight::area_id,
                                                  &Highlight::object_type, &Highlight::object_level)},
        {"PlacementUnitRankByObjectLevel",
-        [this](const Value& pairs) { PlacementUnitRankByObjectLevel = ReadNumberPairs(pairs); }},
+        [this](const APIResult& pairs) { PlacementUnitRankByObjectLevel = ReadNumberPairs(pairs); }},
        {"LegionMapId", LegionMapId},
        {"MaxWeaponCoreLevel", MaxWeaponCoreLevel},
        {"LegionRegisterSeriousEntryCost", SeriousEntryCost},
@@ -86,54 +85,55 @@ void LegionStore::ReadSeason(const Value& reply) {
        {"LeastUseStamina", LeastUseStamina},
        {"LegionTutorialData", LegionTutorialData},
        {"IsTutorialCompleted", IsTutorialCompleted},
-       {"TutorialUnitLevel", [this](const Value& level) { TutorialUnitLevel = level.Or(-1); }}});
+       {"TutorialUnitLevel", [this](const APIResult& level) { TutorialUnitLevel = level.Or(-1); }}});
 }
 
-void LegionStore::ReadPlayer(const Value& reply) {
-  ReadReply(reply, {{"UserLegionStatus",
-                     [this](const Value& status) {
-                       UserLegionStatus = FromReply<::UserLegionStatus>(status);
-                       OnUpdateUserLegionStatus(*UserLegionStatus);
-                     }},
-                    {"UserLegionEntry", UserLegionEntry},
-                    {"UserLegionUnitSlot", [this](const Value& slots) { SetSlots(slots); }},
-                    {"UserLegionUsedUnit",
-                     [this](const Value& units) {
-                       UserLegionUsedUnitDict.clear();
-                       for (auto& used : FromReply<std::vector<UserLegionUsedUnit>>(units))
-                         UserLegionUsedUnitDict[LegionCell::GetHashCode(used.x, used.y)].Set(
-                             used.user_unit_id, used);
-                     }},
-                    {"UserLegionWeaponCore",
-                     [this](const Value& cores) {  // those of the other jobs stay
-                       for (auto& [job, core] : ReadKeyed(cores, &UserLegionWeaponCore::job_id))
-                         UserLegionWeaponCoreDict.Set(job, core);
-                       OnUpdateUserLegionWeaponCore();
-                     }},
-                    {"UserLegionWeaponMaterial", [this](const Value& materials) { SetMaterials(materials); }},
-                    {"UserUnit", CandidatePartyUserUnitList},
-                    {"TrialOnlyUserUnit", CandidateTrialOnlyPartyUserUnitList},
-                    {"WeaponLinkJobIdList", WeaponLinkJobIdList},
-                    {"GuildMemberEntry", GuildMemberEntry},
-                    {"LegionBossMapViewDataList", LegionBossMapViewDataList},
-                    {"CurrentLegionEnemyStatusList", CurrentLegionEnemyStatusList},
-                    {"CurrentLegionEnemyUnitStatusList", CurrentLegionEnemyUnitStatusList},
-                    {"IsOpenLegionGiftPackReward",
-                     [this](const Value& state) { IsOpenLegionGiftPackReward = state.Or(0) == 1; }}});
+void LegionStore::ReadPlayer(const APIResult& reply) {
+  ReadReply(reply,
+            {{"UserLegionStatus",
+              [this](const APIResult& status) {
+                UserLegionStatus = status.As<::UserLegionStatus>();
+                OnUpdateUserLegionStatus(*UserLegionStatus);
+              }},
+             {"UserLegionEntry", UserLegionEntry},
+             {"UserLegionUnitSlot", [this](const APIResult& slots) { SetSlots(slots); }},
+             {"UserLegionUsedUnit",
+              [this](const APIResult& units) {
+                UserLegionUsedUnitDict.clear();
+                for (auto& used : units.Rows<UserLegionUsedUnit>())
+                  UserLegionUsedUnitDict[LegionCell::GetHashCode(used.x, used.y)].Set(used.user_unit_id,
+                                                                                      used);
+              }},
+             {"UserLegionWeaponCore",
+              [this](const APIResult& cores) {  // those of the other jobs stay
+                for (auto& [job, core] : ReadKeyed(cores, &UserLegionWeaponCore::job_id))
+                  UserLegionWeaponCoreDict.Set(job, core);
+                OnUpdateUserLegionWeaponCore();
+              }},
+             {"UserLegionWeaponMaterial", [this](const APIResult& materials) { SetMaterials(materials); }},
+             {"UserUnit", CandidatePartyUserUnitList},
+             {"TrialOnlyUserUnit", CandidateTrialOnlyPartyUserUnitList},
+             {"WeaponLinkJobIdList", WeaponLinkJobIdList},
+             {"GuildMemberEntry", GuildMemberEntry},
+             {"LegionBossMapViewDataList", LegionBossMapViewDataList},
+             {"CurrentLegionEnemyStatusList", CurrentLegionEnemyStatusList},
+             {"CurrentLegionEnemyUnitStatusList", CurrentLegionEnemyUnitStatusList},
+             {"IsOpenLegionGiftPackReward",
+              [this](const APIResult& state) { IsOpenLegionGiftPackReward = state.Or(0) == 1; }}});
 }
-void LegionStore::SetSlots(const Value& slots) {
-  UserLegionSlotList = ReadRecords<UserLegionUnitSlot>(slots);
+void LegionStore::SetSlots(const APIResult& slots) {
+  UserLegionSlotList = slots.Rows<UserLegionUnitSlot>();
   UserLegionSlotDictByUserUnitId.clear();
   for (auto& slot : UserLegionSlotList)
     if (slot.user_unit_id > 0) UserLegionSlotDictByUserUnitId.Set(slot.user_unit_id, slot);
 }
-void LegionStore::SetMaterials(const Value& materials) {
+void LegionStore::SetMaterials(const APIResult& materials) {
   UserLegionWeaponMaterialDict = ReadKeyed(materials, &UserLegionWeaponMaterial::weapon_material_id);
 }
 
-void LegionStore::ReadBadges(const Value& reply) {
+void LegionStore::ReadBadges(const APIResult& reply) {
   auto into = [](Reactive<bool>& badge) {
-    return [&badge](const Value& isOn) { badge.Set(isOn.Or(false)); };
+    return [&badge](const APIResult& isOn) { badge.Set(isOn.Or(false)); };
   };
   ReadReply(reply, {{"IsSlotBadgeActive", into(IsSlotBadgeActive)},
                     {"IsWeaponBadgeActive", into(IsWeaponBadgeActive)},
@@ -146,21 +146,22 @@ void LegionStore::ReadBadges(const Value& reply) {
 }
 
 // The rankings show other communities through the same keys.
-void LegionStore::ReadCommunity(const Value& reply) {
+void LegionStore::ReadCommunity(const APIResult& reply) {
   const int64_t own =
       reply["UserLegionStatus"]["legion_id"].Or(UserLegionStatus ? UserLegionStatus->legion_id : 0);
-  auto isForeign = [own](const Value& row) { return row["legion_id"].Or(own) != own; };
-  if (isForeign(reply["LegionData"]) || std::ranges::any_of(RowsOf(reply["LegionMember"]), isForeign)) return;
-  ReadReply(reply, {{"LegionData", [this](const Value& own) { LegionData = FromReply<Legion>(own); }},
-                    {"LegionMember", [this](const Value& members) {
+  auto isForeign = [own](const APIResult& row) { return row["legion_id"].Or(own) != own; };
+  if (isForeign(reply["LegionData"]) || std::ranges::any_of(reply["LegionMember"].Rows(), isForeign)) return;
+  ReadReply(reply, {{"LegionData", [this](const APIResult& own) { LegionData = own.As<Legion>(); }},
+                    {"LegionMember", [this](const APIResult& members) {
                        LegionMemberDict = ReadKeyed(members, &LegionMember::user_id);
                      }}});
 }
 
 void LegionStore::MergeMapStatus(const APIResult& reply) {
-  UserLegionMapStatusList.UpdateStatus(RecordList<UserLegionMapStatus>(reply["UserMapStatus"]).Records());
+  UserLegionMapStatusList.UpdateStatus(
+      reply["UserMapStatus"].As<RecordList<UserLegionMapStatus>>().Records());
   UpdateMapStatusList();
-  LastMapGetUnixTime = reply.GetValue<int64_t>("LastMapGetUnixTime");
+  LastMapGetUnixTime = reply["LastMapGetUnixTime"].Or(int64_t(0));
   CanAcquireEnergy.Set(GetTotalCollectEnergyAmount() >= 1);
   NextBossCell.Set(GetNextBossCell());
   OnUpdateMapStatus();

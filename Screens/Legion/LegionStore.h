@@ -147,14 +147,14 @@ class LegionStore {
   int GetPlacementUnitRankByObjectLevel(int objectLevel) const;
 
  protected:
-  void SetSlots(const Engine::Value& slots);
-  void SetMaterials(const Engine::Value& materials);
+  void SetSlots(const APIResult& slots);
+  void SetMaterials(const APIResult& materials);
 
  private:
-  void ReadSeason(const Engine::Value& reply);
-  void ReadPlayer(const Engine::Value& reply);
-  void ReadBadges(const Engine::Value& reply);
-  void ReadCommunity(const Engine::Value& reply);
+  void ReadSeason(const APIResult& reply);
+  void ReadPlayer(const APIResult& reply);
+  void ReadBadges(const APIResult& reply);
+  void ReadCommunity(const APIResult& reply);
   void MergeMapStatus(const APIResult& reply);
   void InitMultipleCellList();
   void UpdateAdjacent();

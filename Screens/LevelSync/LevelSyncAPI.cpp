@@ -61,9 +61,8 @@ void LevelSyncAPI::UpdateLevelSyncResult(const APIResult& apiResult) {
   ReadReply(apiResult["Result"]["LevelSync"],
             {{"MaxSlotCountDefault", *_maxSlotCountDefault},
              {"baseUserUnitIdList",
-              [&](const Value& ids) {
-                user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST =
-                    AdjustBaseUserUnitIdArray(FromReply<std::vector<int64_t>>(ids));
+              [&](const APIResult& ids) {
+                user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = AdjustBaseUserUnitIdArray(ids.Rows<int64_t>());
               }},
              {"referenceLevel", user.LEVEL_SYNC_REFERENCE_LEVEL},
              {"ReinforceMaterialData", MasterData::Into(master.MASTER_LEVEL_SYNC_REINFORCE)},

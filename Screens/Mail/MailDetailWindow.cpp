@@ -7,7 +7,7 @@
 #include "Screens/Mail/MailRewards.h"
 #include "Screens/Mail/MailWindow.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -28,20 +28,20 @@ void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
 }
 void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _parent = parent;
-  APIResult mail = result.GetNestResult("mail_detail");
-  _status = mail.GetValue("status", 0);
-  _isRemind = mail.GetValue("is_remind", 0) == 1;
-  _closeTime = mail.GetValue("close", ServerTimeKeeper::Inst().Now());
-  _userMailID = mail.GetValue<int64_t>("user_mail_id");
-  _contentName = mail.GetValue("button_text", "");
-  _textTitle->text = mail.GetValue("title", "");
-  SetText(mail.GetValue("message", ""), mail);
+  APIResult mail = result["mail_detail"];
+  _status = mail["status"].Or(0);
+  _isRemind = mail["is_remind"].Or(0) == 1;
+  _closeTime = mail["close"].Or(ServerTimeKeeper::Inst().Now());
+  _userMailID = mail["user_mail_id"].Or(int64_t(0));
+  _contentName = mail["button_text"].Or("");
+  _textTitle->text = mail["title"].Or("");
+  SetText(mail["message"].Or(""), mail);
 
-  const bool gifts = !RowsOf(mail["gift_list"]).empty(), received = _status > 0;
-  SetButtonRoot(gifts, received, !mail.GetValue("scene_name", "").empty());
-  SetButtonEvents(mail.GetValue("scene_name", ""), mail.GetValue("scene_param", ""));
-  if (std::string sender = mail.GetValue("sender", ""); !sender.empty()) _textFrom->text = "From : " + sender;
-  if (gifts && !received) _textCloseTime->text = mail.GetValue("delete_time", "") + "<size=24>まで";
+  const bool gifts = !mail["gift_list"].IsEmpty(), received = _status > 0;
+  SetButtonRoot(gifts, received, !mail["scene_name"].Or("").empty());
+  SetButtonEvents(mail["scene_name"].Or(""), mail["scene_param"].Or(""));
+  if (std::string sender = mail["sender"].Or(""); !sender.empty()) _textFrom->text = "From : " + sender;
+  if (gifts && !received) _textCloseTime->text = mail["delete_time"].Or("") + "<size=24>まで";
   _mailRewardView->SetupView(mail, received, IconSize::GIFT);
 }
 void MailDetailWindow::SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName) {
@@ -63,7 +63,7 @@ void MailDetailWindow::SetButtonEvents(const std::string& sceneName, const std::
   if (!_contentName.empty()) _sceneTransition->Text()->text = _contentName;
 }
 void MailDetailWindow::SetText(const std::string& message, const APIResult& mail) {
-  const auto gifts = RowsOf(mail["gift_list"]);
+  const auto gifts = mail["gift_list"].Rows();
   _textMessage->text = message;
   if (gifts.empty()) {
     _textMessage->fontSize = ONLY_TEXT_SIZE;

@@ -1,7 +1,7 @@
 #include "Screens/Mail/MailItem.h"
 
 #include "Screens/Mail/MailRewardView.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
@@ -10,18 +10,18 @@ FIELDS_IN(MailItem, Component, _rewardIconImage, _messageIconImage, _mailConfirm
           _textDeadline, _textReceive, _textSender, _deadlineTextRoot, _mailRewardView)
 
 void MailItem::Init(const APIResult& mail) {
-  bool received = mail.GetValue("status", 0) > 0;
-  ActiveGiftMailUI(!RowsOf(mail["gift_list"]).empty());
+  bool received = mail["status"].Or(0) > 0;
+  ActiveGiftMailUI(!mail["gift_list"].IsEmpty());
   _deadlineTextRoot->SetActive(!received);
   _mailConfirmButton->OnlyOnClick(this, [this] {
     if (auto select = OnSelectButton) select();
   });
   _mailRewardView->SetupView(mail, received, IconSize::GOODS);
-  _textTitle->text = mail.GetValue("title", "");
-  std::string deadline = mail.GetValue("delete_time", "");
+  _textTitle->text = mail["title"].Or("");
+  std::string deadline = mail["delete_time"].Or("");
   _textDeadline->text = deadline.empty() ? "" : deadline + "<size=20>まで";
-  _textReceive->text = mail.GetValue("create_time", "");
-  _textSender->text = mail.GetValue("sender", "");
+  _textReceive->text = mail["create_time"].Or("");
+  _textSender->text = mail["sender"].Or("");
   _rewardIconImage->color = _messageIconImage->color = received ? RECEIVED_COLOR : NOT_RECEIVE_COLOR;
 }
 void MailItem::ActiveGiftMailUI(bool active) {

@@ -9,7 +9,7 @@ COMPONENT(MailRewardView)
 FIELDS_IN(MailRewardView, Component, _giftIcon, _rewardInfoButton)
 
 void MailRewardView::SetupView(const APIResult& mail, bool isReceived, float iconScale) {
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(mail["gift_list"]);
+  auto gifts = mail["gift_list"].Rows<GiftData>();
   object()->SetActive(!gifts.empty());
   if (gifts.empty()) return;
   _giftIcon->Init(GiftData::MergeSameGift(gifts)[0], iconScale);

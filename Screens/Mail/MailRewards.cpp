@@ -14,12 +14,12 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, std::s
   const auto known = user.USER_UNIT_STATUS_LIST;
   APIResult reply = co_await request;
   token.Check();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply.Map(), "received_gift_list", "", known);
+  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "received_gift_list", "", known);
   if (isOwnedOnly)
     std::erase_if(gifts.newUnits,
                   [&](auto& unit) { return !user.USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.ID); });
   auto shown = ShowRewards(std::move(gifts));
-  if (reply.GetValue("over_count", 0) > 0) shown.Then([overNotice] { Tell("所持数上限", overNotice); });
+  if (reply["over_count"].Or(0) > 0) shown.Then([overNotice] { Tell("所持数上限", overNotice); });
   co_return reply;
 }
 

@@ -53,19 +53,19 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
   if (isAPIResultUpdate) _result = result;
   std::vector<APIResult> shown;
   bool unreceived = false, receivable = false;
-  for (auto& mail : _result.GetNestResultList("mail")) {
-    if (!IsReceiveAlert && mail.GetValue("receive_alert", 0) != 0) {
+  for (auto& mail : _result["mail"].Rows()) {
+    if (!IsReceiveAlert && mail["receive_alert"].Or(0) != 0) {
       IsReceiveAlert = true;
       Tell("報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
     }
-    bool fresh = mail.GetValue("status", 0) == 0;
+    bool fresh = mail["status"].Or(0) == 0;
     if (fresh == (_currentTabIndex == TabIndexNew)) shown.push_back(mail);
     unreceived |= fresh;
-    receivable |= fresh && mail.GetValue("is_remind", 0) != 1;
+    receivable |= fresh && mail["is_remind"].Or(0) != 1;
   }
   _verticalList->Show<MailItem>(std::move(shown), [this](MailItem& item, const APIResult& mail) {
     item.Init(mail);
-    item.OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] {
+    item.OnSelectButton = [this, id = mail["user_mail_id"].Or(int64_t(0))] {
       LoadMailDetail(id).Forget();
     };
   });

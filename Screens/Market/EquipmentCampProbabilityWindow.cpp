@@ -24,7 +24,7 @@ Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerN
                                             std::string functionName) {
   const APIResult reply =
       co_await Server::Change(controllerName, functionName, {{"goods_id", goodsId}}).With(token());
-  SetCampContents(MasterData::GetObjList<MstEquipmentCampBonusLot>(reply["MasterData"], "CampBonusLot"));
+  SetCampContents(reply["MasterData"]["CampBonusLot"].As<Table<MstEquipmentCampBonusLot>>());
 }
 
 void EquipmentCampProbabilityWindow::SetCampContents(const Table<MstEquipmentCampBonusLot>& lots) {

@@ -16,7 +16,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -81,7 +80,7 @@ Task<> MarketSceneManager::LoadData(int index) {
   _category = index + 1;
   _parameters->SetValue(CATEGORY_KEY, _category);
   if (std::exchange(_isFirst, false)) {
-    for (auto& category : RowsOf(reply["MasterData"]["MstMarketCategory"]))
+    for (auto& category : reply["MasterData"]["MstMarketCategory"].Rows())
       _mstMarketCategories.emplace_back(category);
     _loadTime = Now();
   }
@@ -118,8 +117,7 @@ Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
       co_await Server::Change("Market", "buy",
                               {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}})
           .With(token());
-  _rewards = ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"])},
-                         {.Title = "受け取り完了"});
+  _rewards = ShowRewards({.added = reply["AddGift"].Rows<GiftData>()}, {.Title = "受け取り完了"});
   UpdateView(reply);
   UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_BUY_GOODS, token());
 }
@@ -148,8 +146,8 @@ void MarketSceneManager::UpdateView(const APIResult& reply) {
   _navigator->ShowSerif(_naviSerifList).Forget();
 }
 
-void MarketSceneManager::ShowGoods(const Value& goodsList) {
-  const Table<MarketGoodsData> rows(goodsList);
+void MarketSceneManager::ShowGoods(const APIResult& goodsList) {
+  const auto rows = goodsList.As<Table<MarketGoodsData>>();
   std::vector lineup(rows.begin(), rows.end());
   MarketCategories::SortGoods(lineup);
   _content->DestroyChildren();
@@ -163,9 +161,9 @@ void MarketSceneManager::ShowGoods(const Value& goodsList) {
   _noGoodsPanel->SetActive(lineup.empty());
 }
 
-void MarketSceneManager::ShowRefresh(const Value& counters) {
+void MarketSceneManager::ShowRefresh(const APIResult& counters) {
   int updateCount = 0;
-  for (auto& counter : RowsOf(counters))
+  for (auto& counter : counters.Rows())
     if (counter["market_category"].Or(0) == _category) updateCount = counter["update_count"].Or(0);
 
   const auto next = MarketCategories::NextRefresh(CurrentCategory(), updateCount);

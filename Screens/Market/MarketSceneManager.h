@@ -33,8 +33,8 @@ class MarketSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> CrossOverDays();
 
   void UpdateView(const APIResult& reply);
-  void ShowGoods(const Engine::Value& goodsList);
-  void ShowRefresh(const Engine::Value& counters);
+  void ShowGoods(const APIResult& goodsList);
+  void ShowRefresh(const APIResult& counters);
   void UpdateResourcesView();
   void RestartCountUp();
   Engine::Task<> CountUpTime(Engine::Token token);

@@ -2,6 +2,7 @@
 #include "Screens/Market/MarketFallRiseButton.h"
 #include "Screens/Market/MarketGoodsData.h"
 #include "Scripts/Common/MasterData/MstMarket.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;

@@ -16,9 +16,9 @@ using namespace Engine;
 COMPONENT(ExtendRewardMissionView)
 FIELDS_IN(ExtendRewardMissionView, Component, _templateScrollItem, _btnBuff, _btnScenario, _objNon)
 
-static Map<int, int> NumbersOf(const Value& map) {
+static Map<int, int> NumbersOf(const APIResult& map) {
   Map<int, int> numbers;
-  for (auto& [key, value] : map.AsMap()) numbers.Set(Value(key).Or(0), value.Or(0));
+  for (auto& [key, value] : map.Entries()) numbers.Set(Value(key).Or(0), value.Or(0));
   return numbers;
 }
 
@@ -27,7 +27,7 @@ Task<> ExtendRewardMissionView::InitView(Action<bool> showTabBadgeAction, Action
   _showTabBadgeAction = showTabBadgeAction;
   _closeAction = closeAction;
   const APIResult reply = co_await MissionAPI::GetExtendRewardMissionData().With(token());
-  _mstExtendRewardMissionList = Table<MstExtendRewardMission>(reply["MstExtendRewardMissionList"]);
+  _mstExtendRewardMissionList = reply["MstExtendRewardMissionList"].As<Table<MstExtendRewardMission>>();
   _buffTypeItemDict = NumbersOf(reply["BuffTypeItemArray"]);
   _buffCategoryItemDict = NumbersOf(reply["BuffCategoryItemArray"]);
   SetScroll(reply);
@@ -38,7 +38,7 @@ Task<> ExtendRewardMissionView::InitView(Action<bool> showTabBadgeAction, Action
 void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
   using Mission = ExtendRewardMissionMergeData;
   _buffValueDict = NumbersOf(reply["AllBuffValueData"]);
-  const auto missions = SortedBy(ReadRecords<Mission>(reply["ExtendRewardMissionMergeData"]),
+  const auto missions = SortedBy(reply["ExtendRewardMissionMergeData"].Rows<Mission>(),
                                  Descending{&Mission::IsClear}, &Mission::buff_type);
   _objNon->SetActive(missions.empty());
   _rows.HideAll();
@@ -49,7 +49,7 @@ void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
 }
 Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
   const APIResult reply = co_await MissionAPI::OpenExtendRewardMission(buffType, missionId).With(token());
-  _showTabBadgeAction(reply.GetValue("extend_mission_receivable_count", 0) > 0);
+  _showTabBadgeAction(reply["extend_mission_receivable_count"].Or(0) > 0);
   SetScroll(reply);
 }
 

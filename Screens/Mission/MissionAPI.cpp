@@ -17,11 +17,11 @@ static constexpr const char* CONTROLLER = "Mission";
 static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   if (auto menu = Common::Inst()->GlobalMenu())
-    menu->ButtonGroupView->SetMissionAttentionActive(reply.GetValue("receivable_reward_count", 0));
+    menu->ButtonGroupView->SetMissionAttentionActive(reply["receivable_reward_count"].Or(0));
   co_return reply;
 }
-static void Present(const Value& lists, const RecordList<UserUnitStatus>& idolsBefore) {
-  ShowRewards(GiftData::SetGiftDataAddAndSendList(lists, "addGift", "sendGift", idolsBefore));
+static void Present(const APIResult& lists, const RecordList<UserUnitStatus>& idolsBefore) {
+  ShowRewards(GrantedBy(lists, idolsBefore));
   Common::Inst()->GlobalMenu()->UpdateView();
 }
 static Task<APIResult> ClaimMissions(std::string operation, Value::Map parameters) {
@@ -29,7 +29,7 @@ static Task<APIResult> ClaimMissions(std::string operation, Value::Map parameter
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
   Present(reply["gift_list"]["giftList"], idolsBefore);
   Common::Inst()->GlobalMenu()->HomeGlobalMenu->UpdateMainQuestMissionUI(
-      reply.GetValue("StageCountToNextMainQuestReward", MissionConst::DEFAULT_REMAIN_STAGE_COUNT));
+      reply["StageCountToNextMainQuestReward"].Or(MissionConst::DEFAULT_REMAIN_STAGE_COUNT));
   co_return reply;
 }
 

@@ -20,11 +20,11 @@ int MissionPointTrack::LastBox(std::initializer_list<Box> states) const {
 }
 
 MissionBoard::MissionBoard(const APIResult& reply) : _reply(reply) {
-  for (auto& map : reply.GetNestResultList("mission")) {
+  for (auto& map : reply["mission"].Rows()) {
     auto& mission = _missions.emplace_back();
-    mission.prev_detail = map.GetValue("detail", "");
-    Fill(mission, map);
-    mission.gifts = GiftData::SetGiftDataListFromAPIResultList(map["gift_list"]);
+    mission.prev_detail = map["detail"].Or("");
+    map.Into(mission);
+    mission.gifts = map["gift_list"].Rows<GiftData>();
   }
 }
 
@@ -62,13 +62,13 @@ int MissionBoard::ReceivablePoints(MissionType page) const {
 }
 
 MissionPointTrack MissionBoard::Track(MissionType page) const {
-  for (auto& track : ReadRecords<MissionPointTrack>(_reply["mission_point"]))
+  for (auto& track : _reply["mission_point"].Rows<MissionPointTrack>())
     if (MissionType(track.repeat_type) == page) return track;
   return {};
 }
 std::vector<GiftData> MissionBoard::BoxGifts(MissionType page, int box) const {
-  return GiftData::SetGiftDataListFromAPIResultList(
-      _reply["mission_point_gift_set"][Format("{0}_{1}", int(page), MissionPointTrack::Threshold(box))]);
+  return _reply["mission_point_gift_set"][Format("{0}_{1}", int(page), MissionPointTrack::Threshold(box))]
+      .Rows<GiftData>();
 }
 bool MissionBoard::HasBadge(MissionType page) const {
   const auto track = Track(page);

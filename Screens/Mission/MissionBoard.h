@@ -45,7 +45,7 @@ class MissionBoard {
   std::vector<GiftData> BoxGifts(MissionType page, int box) const;
   bool HasBadge(MissionType page) const;  // not once all boxes are received
   int SecondsLeft(MissionType page) const {
-    return _reply.GetValue(page == MissionType::WEEKLY ? "week_rest" : "day_rest", 0);
+    return _reply[page == MissionType::WEEKLY ? "week_rest" : "day_rest"].Or(0);
   }
 
  private:

@@ -46,7 +46,7 @@ Task<> MissionWindow::Init(Token token) {
 Task<> MissionWindow::Load(Token cancel) {
   const APIResult reply = co_await MissionAPI::Index().With(cancel);
   _board = MissionBoard(reply);
-  SetExtendRewardTabBadge(reply.GetValue("extend_mission_receivable_count", 0) > 0);
+  SetExtendRewardTabBadge(reply["extend_mission_receivable_count"].Or(0) > 0);
 }
 Task<> MissionWindow::ReloadEachDay() {
   for (;;) {

@@ -44,8 +44,8 @@ Task<> MusicListSceneManager::Init(SceneParametersPtr) {
 Task<> MusicListSceneManager::InitData() {
   const auto reply = co_await Server::Change("MusicList", "index").With(token());
   MasterData::Inst().UpdateData(reply);
-  _homeMusicId = reply.GetValue("home_music_id", 0);
-  if (const Table<MusicNewTitleData> titles(reply["new_music_titles"]); !titles.empty())
+  _homeMusicId = reply["home_music_id"].Or(0);
+  if (const auto titles = reply["new_music_titles"].As<Table<MusicNewTitleData>>(); !titles.empty())
     MusicNewTitleListWindow::Create({titles.begin(), titles.end()});
 }
 void MusicListSceneManager::InitBtns() {

@@ -35,8 +35,8 @@ Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;
   auto reply = co_await Server::Ask("Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
-  _news = {ReadRecords<MstNews>(reply["MstNews"]), reply.GetArrayValue<int>("UserReadNews")};
-  mstTopicList = ReadRecords<MstTopic>(reply["MstTopic"]);
+  _news = {reply["MstNews"].Rows<MstNews>(), reply["UserReadNews"].Rows<int>()};
+  mstTopicList = reply["MstTopic"].Rows<MstTopic>();
   std::ranges::stable_sort(mstTopicList, std::greater(), &MstTopic::priority);
 }
 
@@ -73,7 +73,7 @@ Task<> NewsWindow::OnWindowClosed(Token) {
 static Task<> Report(std::vector<int> newsIds) {
   const APIResult reply = co_await Server::Change("Home", "setReadNewsData",
                                                   {{"readNewsIdList", Join(",", newsIds)}}, {.quiet = true});
-  UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
+  UserData::Inst().IsNewsBadgeActive = reply["IsNewsBadgeActive"].Or(0) != 0;
 }
 Task<> NewsWindow::SendReadNews() {
   if (auto& read = _news.NewlyRead(); !read.empty()) co_await UnlessDropped(Report(read), {});

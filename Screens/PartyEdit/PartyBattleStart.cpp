@@ -43,7 +43,7 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   }
 
   const bool isOpened = co_await hub->BattleLauncher->OpenAsync(
-      start->_params, {.OnResponse = [start](const Value& reply) { start->OnResponse(reply); },
+      start->_params, {.OnResponse = [start](const APIResult& reply) { start->OnResponse(reply); },
                        .Mode = start->_playMode,
                        .StartingEvent = order.beforeBattle,
                        .OnApiError = order.battle.onStartError});
@@ -54,7 +54,7 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   if (order.onLaunched) order.onLaunched(isOpened);
   co_return isOpened;
 }
-void PartyBattleStart::OnResponse(const Value& reply) {
+void PartyBattleStart::OnResponse(const APIResult& reply) {
   UserData::Inst().UpdateData(reply);
   const bool isSilent = _playMode == PlayMode::SILENT;
   auto changer = ScreenChanger::Current();

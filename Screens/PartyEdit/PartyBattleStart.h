@@ -17,7 +17,7 @@ class PartyBattleStart {
   static Engine::Task<> PlayStoryBefore(Shared start);
 
  private:
-  void OnResponse(const Engine::Value& reply);
+  void OnResponse(const APIResult& reply);
 
   std::shared_ptr<const PartyEditOrder> _order;
   std::shared_ptr<BattleStartParams> _params;

@@ -8,7 +8,7 @@ using Stocks = PartyEditAPI::Stocks;
 static constexpr auto CONTROLLER = "Party";
 
 Stocks PartyEditAPI::StocksOf(const APIResult& reply) {
-  const Table<UserPartyStockVantor> table(reply["UserData"]["UserPartyStock"]);
+  const auto table = reply["UserData"]["UserPartyStock"].As<Table<UserPartyStockVantor>>();
   Stocks stocks(table.begin(), table.end());
   SortBy(stocks, &UserPartyStockVantor::party_order);
   return stocks;
@@ -21,7 +21,7 @@ Task<Stocks> PartyEditAPI::Index(bool isPartyRegister) {
 Task<PartyEditAPI::Renamed> PartyEditAPI::ChangePartyName(int partyId, std::string name) {
   const auto reply =
       co_await Server::Change(CONTROLLER, "changePartyName", {{"party_id", partyId}, {"party_name", name}});
-  co_return Renamed{StocksOf(reply), reply.GetValue("ng_message", "")};
+  co_return Renamed{StocksOf(reply), reply["ng_message"].Or("")};
 }
 Task<Stocks> PartyEditAPI::DeletePartyStock(int partyId) {
   co_return StocksOf(co_await Server::Change(CONTROLLER, "deletePartyStock", {{"party_id", partyId}}));
@@ -40,7 +40,7 @@ Task<> PartyEditAPI::CreatePartyStockRoutine(std::array<int64_t, 5> userUnitIds,
 Task<PartyEditAPI::BattlePlayerInfo> PartyEditAPI::GetBattlePlayerInfo(int64_t enemyUserId) {
   const auto reply =
       co_await Server::Ask(CONTROLLER, "getBattlePlayerInfo", {{"enemy_user_id", enemyUserId}});
-  auto &player = reply["PlayerInfo"], &enemy = reply["EnemyInfo"];
+  const auto player = reply["PlayerInfo"], enemy = reply["EnemyInfo"];
   co_return BattlePlayerInfo{
       {player["player_favorite_unit_id"].Or(0), player["player_favorite_frame_id"].Or(0)},
       {enemy["enemy_favorite_unit_id"].Or(0), enemy["enemy_favorite_frame_id"].Or(0)}};

@@ -50,7 +50,7 @@ struct PartyEditOrder {
   Screen::Callback onLeave;  // without a battle
   bool staysOpen = false;    // behind a battle that is fought unseen
 
-  void SetEnemies(const Engine::Value& reply);  // the one team that a reply describes
+  void SetEnemies(const APIResult& reply);  // the one team that a reply describes
 };
 
 // Opens the party screen on top of the others; ends when it is there, with false when it could not open.

@@ -20,7 +20,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
@@ -49,9 +49,9 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
-void PartyEditOrder::SetEnemies(const Value& reply) {
+void PartyEditOrder::SetEnemies(const APIResult& reply) {
   auto& team = enemies.emplace_back();
-  for (auto& unit : RowsOf(reply["EnemyUnitInfoList"])) team.emplace_back().Apply(unit);
+  for (auto& unit : reply["EnemyUnitInfoList"].Rows()) team.emplace_back().Apply(unit);
   enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
 }
 Task<bool> OpenPartyEdit(PartyEditOrder order) {
@@ -490,7 +490,7 @@ Task<> PartyEditSceneManager::SaveParty() {
   request.IsSaveOnly = true;
   request.BattleContentParams.Set("party_id", _order->partyId);
   request.PlayerDeck = Deck();
-  const Value reply = co_await BattleRequest::StartBattleAsync(start);
+  const APIResult reply = co_await BattleRequest::StartBattleAsync(start);
   if (reply.IsNil()) co_return;  // nothing is saved, so nothing may be lost
   UserData::Inst().UpdateData(reply);
   if (_order->onEnd) _order->onEnd(APIResult(reply));

@@ -29,9 +29,9 @@ REGISTER ScreenTemplate<PvpTopSceneManager>(ScreenName::PvpTop);
 using namespace AppConstData::ContentRelease::ContentID;
 static constexpr auto NO_SEASON = "未開催", OUT_OF_SEASON = "開催期間外です", COMING_SOON = "coming soon...";
 
-static bool HasBadge(const Value& season) { return season["badge"].Or(0) != 0; }
-static std::string CloseOf(const Value& season, const char* none) {
-  return season.IsNil() ? none : season["close"].ToText();
+static bool HasBadge(const APIResult& season) { return season["badge"].Or(0) != 0; }
+static std::string CloseOf(const APIResult& season, const char* none) {
+  return season.IsNil() ? none : season["close"].Or("");
 }
 
 Task<> PvpTopSceneManager::Init(SceneParametersPtr) {
@@ -43,7 +43,7 @@ Task<> PvpTopSceneManager::Init(SceneParametersPtr) {
   ShowNormal(reply["SeasonNormal"]);
   ShowHigh(reply["SeasonHigh"]);
   // The star stage opens with the high league's second season.
-  ShowGlory(reply["SeasonHigh"]["season_id"].Or(0) > 1 ? reply["SeasonGlory"] : Value());
+  ShowGlory(reply["SeasonHigh"]["season_id"].Or(0) > 1 ? reply["SeasonGlory"] : APIResult());
   ShowSurvival(reply["SeasonSurvival"]);
 
   if (!_rootBadgePvp->active()) UserData::Inst().IsPvpBadgeActive = false;
@@ -76,16 +76,16 @@ void PvpTopSceneManager::OpenInSeason(ScreenName mode, int contentId, const Ptr<
     Tell(OUT_OF_SEASON);
 }
 
-void PvpTopSceneManager::ShowNormal(const Value& season) {
+void PvpTopSceneManager::ShowNormal(const APIResult& season) {
   const bool isOpen = !season.IsNil();
   _btnNormal->interactable = _btnNormalSquare->interactable = isOpen;
   _rootBadgePvp->SetActive(HasBadge(season));
   _normalContent->Init(true, isOpen, "", CloseOf(season, NO_SEASON));
   if (!isOpen) return;
-  _textNormalRanking->text = season["ranking"].ToText();
-  _textNormalBattleCount->text = season["season_battle_count"].ToText() + "回";
+  _textNormalRanking->text = season["ranking"].Or("");
+  _textNormalBattleCount->text = season["season_battle_count"].Or("") + "回";
 }
-void PvpTopSceneManager::ShowHigh(const Value& season) {
+void PvpTopSceneManager::ShowHigh(const APIResult& season) {
   const bool isOpen = !season.IsNil(), isReleased = ContentLock::IsOpen(CONTENT_ID_PVP_HIGH);
   _btnHigh->interactable = _btnHighSquare->interactable = isOpen;
   _maskBtnHigh->SetActive(!isReleased);
@@ -93,10 +93,10 @@ void PvpTopSceneManager::ShowHigh(const Value& season) {
   _highContent->Init(isReleased, isOpen, UserContentRelease::GetConditionContentRelease(CONTENT_ID_PVP_HIGH),
                      CloseOf(season, NO_SEASON));
   if (!isOpen) return;
-  _textHighRanking->text = season["ranking"].ToText();
-  _textHighAddCoin->text = season["add_coin"].ToText();
+  _textHighRanking->text = season["ranking"].Or("");
+  _textHighAddCoin->text = season["add_coin"].Or("");
 }
-void PvpTopSceneManager::ShowGlory(const Value& season) {
+void PvpTopSceneManager::ShowGlory(const APIResult& season) {
   const bool isOpen = !season.IsNil(), isReleased = ContentLock::IsOpen(CONTENT_ID_PVP_GLORY);
   _maskBtnGlory->SetActive(!isReleased);
   _rootBadgePvpGlory->SetActive(isReleased && HasBadge(season));
@@ -105,10 +105,10 @@ void PvpTopSceneManager::ShowGlory(const Value& season) {
       isOpen ? UserContentRelease::GetConditionContentRelease(CONTENT_ID_PVP_GLORY) : COMING_SOON,
       CloseOf(season, OUT_OF_SEASON));
 }
-void PvpTopSceneManager::ShowSurvival(const Value& announced) {
+void PvpTopSceneManager::ShowSurvival(const APIResult& announced) {
   const bool hasStarted = MstContentRelease::IsOpen(CONTENT_ID_PVP_SURVIVAL),
              isReleased = ContentLock::IsOpen(CONTENT_ID_PVP_SURVIVAL);
-  const Value season = hasStarted ? announced : Value();
+  const APIResult season = hasStarted ? announced : APIResult();
   _maskBtnSurvival->SetActive(!isReleased);
   _objRewardUpBalloon->SetActive(season["is_limited_boost"].Or(false));
   _rootBadgePvpSurvival->SetActive(isReleased && HasBadge(season));

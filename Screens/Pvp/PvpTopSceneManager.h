@@ -15,10 +15,10 @@ class PvpTopSceneManager : public PvpScreen {
  private:
   void BindButtons();
   static void OpenInSeason(ScreenName mode, int contentId, const Engine::Ptr<PvpTopContent>& panel);
-  void ShowNormal(const Engine::Value& season);
-  void ShowHigh(const Engine::Value& season);
-  void ShowGlory(const Engine::Value& season);
-  void ShowSurvival(const Engine::Value& announced);
+  void ShowNormal(const APIResult& season);
+  void ShowHigh(const APIResult& season);
+  void ShowGlory(const APIResult& season);
+  void ShowSurvival(const APIResult& announced);
 
   Engine::Ptr<PvpTopContent> _normalContent, _highContent, _gloryContent, _survivalContent;
   Engine::Ptr<Engine::Button> _btnNormal, _btnNormalSquare, _btnHigh, _btnHighSquare, _btnGlory,

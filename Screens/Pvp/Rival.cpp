@@ -1,20 +1,20 @@
 #include "Screens/Pvp/Rival.h"
 
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
-Rival Rival::WithParty(const Value& entry) {
+Rival Rival::WithParty(const APIResult& entry) {
   Rival rival;
-  Fill(rival, entry);
+  entry.Into(rival);
   rival.AddParty(entry["EnemyInfoList"]);
   return rival;
 }
-void Rival::AddParty(const Value& units) {
+void Rival::AddParty(const APIResult& units) {
   auto& party = unit_param_list.emplace_back();
-  for (auto& unit : RowsOf(units)) party.emplace_back().Apply(unit);
+  for (auto& unit : units.Rows()) party.emplace_back().Apply(unit);
 }
-void Rival::SetParties(const Value& lists, int count) {
+void Rival::SetParties(const APIResult& lists, int count) {
   unit_param_list.clear();
   for (int i = 0; i < count; ++i) AddParty(lists[Format("EnemyInfoList{0}", i)]);
 }

@@ -18,8 +18,8 @@ struct Rival {
   std::vector<Party> unit_param_list;
 
   // With the one party that the entry lists as "EnemyInfoList".
-  static Rival WithParty(const Engine::Value& entry);
-  void AddParty(const Engine::Value& units);
+  static Rival WithParty(const APIResult& entry);
+  void AddParty(const APIResult& units);
   // From a map of "EnemyInfoList0", "EnemyInfoList1" and so on.
-  void SetParties(const Engine::Value& lists, int count);
+  void SetParties(const APIResult& lists, int count);
 };

@@ -86,7 +86,7 @@ Task<> PvpGlorySceneManager::OpenPvpGlory() {
 Task<> PvpGlorySceneManager::OpenHallOfFame() {
   if (_isAggregating) co_return void(Tell("集計期間中は神アイドルを確認できません"));
   const APIResult reply = co_await Server::Change("PvpGlory", "getHallOfFame").With(token());
-  UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply.GetArrayValue<int64_t>("PvpGloryFriendUserID");
+  UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply["PvpGloryFriendUserID"].Rows<int64_t>();
   ShowView(ViewHallOfFame);
   _hallOfFame->UpdateView(reply);
 }
@@ -95,17 +95,17 @@ Task<> PvpGlorySceneManager::LoadPvpGlory() {
   FieldBadgeUtil::UpdatePvpGloryBadge();
   const APIResult reply = co_await Server::Change("PvpGlory", "Index").With(token());
   _loadedIndexDate = ServerTimeKeeper::Inst().Today();
-  _costList = Table<MstPvpGloryAddBattleCountCost>(reply["MasterData"]["MstPvpGloryAddBattleCountCost"]);
+  _costList = reply["MasterData"]["MstPvpGloryAddBattleCountCost"].As<Table<MstPvpGloryAddBattleCountCost>>();
   _startBattleTime = reply["PvpGlorySeason"]["start_battle_time"].Or(DateTime());
   _isAggregating = _startBattleTime > ServerTimeKeeper::Inst().Now();
-  UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply.GetArrayValue<int64_t>("PvpGloryFriendUserID");
+  UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply["PvpGloryFriendUserID"].Rows<int64_t>();
   ReadState(reply);
   _ladder->Show(reply);
   UtilPvpGlory::ShowGifts(reply, "フォロー報酬");
   CheckPassedDay(_poll.Renew(token())).Forget();
 }
 void PvpGlorySceneManager::ReadState(const APIResult& reply) {
-  _userPvpGlory = FromReply<UserPvpGlory>(reply["UserData"]["UserPvpGlory"]);
+  _userPvpGlory = reply["UserData"]["UserPvpGlory"].As<UserPvpGlory>();
   SetupGlobalButtons();
 }
 Task<> PvpGlorySceneManager::CheckPassedDay(Token poll) {

@@ -52,8 +52,8 @@ NetManager::ErrorPredicate UtilPvpGlory::GetOnApiFollowError() {
     return notice != nullptr;
   };
 }
-bool UtilPvpGlory::ShowGifts(const Value& reply, const char* title) {
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+bool UtilPvpGlory::ShowGifts(const APIResult& reply, const char* title) {
+  auto gifts = GrantedBy(reply);
   if (gifts.added.empty()) return false;
   UpdateCounters();
   ShowRewards(gifts, {.Title = title});

@@ -18,6 +18,6 @@ std::string ServerName(int serverId);
 Engine::TimeSpan TimeLeft(const UserPublicPvpGloryFollow& follow);
 NetManager::ErrorPredicate GetOnApiFollowError();
 // Whether the reply has added gifts. They are shown, and counted in the header.
-bool ShowGifts(const Engine::Value& reply, const char* title);
+bool ShowGifts(const APIResult& reply, const char* title);
 void UpdateCounters();
 }  // namespace UtilPvpGlory

@@ -42,7 +42,7 @@ bool ShowCost(const Ptr<CurrencyCostView>& view, int itemId, int64_t cost) {
 
 Task<> PvpGloryBuffManager::Construct() {
   const APIResult reply = co_await Server::Change("PvpGloryBuff", "index").With(token());
-  _mstPvpGloryBuffList = Table<MstPvpGloryBuff>(reply["MasterData"]["MstPvpGloryBuff"]);
+  _mstPvpGloryBuffList = reply["MasterData"]["MstPvpGloryBuff"].As<Table<MstPvpGloryBuff>>();
   _buttonLevelUp->OnlyOnClick(this, &PvpGloryBuffManager::LevelUp);
   UpdateView(reply);
 }
@@ -57,7 +57,7 @@ Task<> PvpGloryBuffManager::LevelUp() {
   UpdateView(reply);
 }
 void PvpGloryBuffManager::UpdateView(const APIResult& reply) {
-  const auto now = FromReply<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
+  const auto now = reply["UserData"]["UserPvpGloryBuff"].As<MstPvpGloryBuff>();
   const bool isLevelMax = now.level >= std::ssize(_mstPvpGloryBuffList);
   const MstPvpGloryBuff& next = isLevelMax ? now : _mstPvpGloryBuffList[std::max(now.level, 0)];
   _textHeaderLevel->text = std::to_string(now.level);

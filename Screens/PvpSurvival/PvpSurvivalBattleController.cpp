@@ -8,16 +8,16 @@
 
 using namespace Engine;
 
-using OnFinished = std::function<bool(const Value&)>;
+using OnFinished = std::function<bool(const APIResult&)>;
 
-static Task<> ShowResult(bool isWin, Value finishReply, Value, Ptr<SceneObject> parent) {
+static Task<> ShowResult(bool isWin, APIResult finishReply, APIResult, Ptr<SceneObject> parent) {
   auto* address = isWin ? "ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleWinContent.prefab"
                         : "ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleLoseContent.prefab";
   if (parent)
     PvpMatch::AddResultPanel(address, parent)->Get<PvpSurvivalResultContentBase>()->Setup(finishReply);
   co_return;
 }
-static Task<> Finish(OnFinished isAccepted, Value reply, Ptr<SceneObject>) {
+static Task<> Finish(OnFinished isAccepted, APIResult reply, Ptr<SceneObject>) {
   if (isAccepted(reply)) {
     auto battles = PvpMatch::ReadStats(reply["related_stats"]);
     battles.resize(std::min<size_t>(battles.size(), 1));
@@ -31,7 +31,7 @@ static Task<> Finish(OnFinished isAccepted, Value reply, Ptr<SceneObject>) {
 }
 
 void PvpSurvivalBattleController::ToBattle(const PvpSurvivalModel::BattleData& battle,
-                                           std::function<bool(const Value&)> isAccepted) {
+                                           std::function<bool(const APIResult&)> isAccepted) {
   const BattleStartParams::ResultProc finish = std::bind_front(Finish, isAccepted);
   auto order = PvpMatch::DescribeForPartyEdit(BattleConst::StageMode::PVP_SURVIVAL, battle.rival,
                                               {finish, finish}, battle.parties);
@@ -40,6 +40,6 @@ void PvpSurvivalBattleController::ToBattle(const PvpSurvivalModel::BattleData& b
   PvpMatch::FightUnseen(order);
   OpenPartyEdit(std::move(order)).Forget();
 }
-PvpMatch::ResultProcs PvpSurvivalBattleController::ResultProcs(const Value& finishReply) {
+PvpMatch::ResultProcs PvpSurvivalBattleController::ResultProcs(const APIResult& finishReply) {
   return {std::bind_front(ShowResult, true, finishReply), std::bind_front(ShowResult, false, finishReply)};
 }

@@ -7,8 +7,7 @@
 
 namespace PvpSurvivalBattleController {
 // `isAccepted` reads the finish reply, and tells the player of a refusal.
-void ToBattle(const PvpSurvivalModel::BattleData& battle,
-              std::function<bool(const Engine::Value&)> isAccepted);
+void ToBattle(const PvpSurvivalModel::BattleData& battle, std::function<bool(const APIResult&)> isAccepted);
 // Without a finish reply they serve the replays of the history, which show neither coin nor rewards.
-PvpMatch::ResultProcs ResultProcs(const Engine::Value& finishReply = {});
+PvpMatch::ResultProcs ResultProcs(const APIResult& finishReply = {});
 }  // namespace PvpSurvivalBattleController

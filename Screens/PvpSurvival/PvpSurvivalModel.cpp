@@ -9,8 +9,8 @@
 
 using namespace Engine;
 
-PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
-  auto& data = reply["PvpSurvival"];
+PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const APIResult& reply) {
+  const auto data = reply["PvpSurvival"];
   ReadReply(data, {{"MstPvpSurvival", Season},
                    {"UserPvpSurvival", User},
                    {"PoolInfo", Pool},
@@ -25,16 +25,16 @@ PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
                    {"CurrentPageId", CurrentPageId},
                    {"MaxAdditionalTicketCount", MaxAdditionalTicketCount},
                    {"IsHistoryBadgeOn", IsHistoryBadgeOn},
-                   {"VipBoostPbmRatio", [this](const Value& ratio) {
+                   {"VipBoostPbmRatio", [this](const APIResult& ratio) {
                       VipBoostPbmRatio = ratio.Or(0.f) / AreaInfo::PER_MYRIAD;
                     }}});
   UserAreaInfoEasy.IsEasyArea = true;
   IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
   return VerdictOf(reply);
 }
-PvpSurvivalValidateMessage PvpSurvivalModel::VerdictOf(const Value& reply) {
-  auto& data = reply["PvpSurvival"];
-  return {data["ValidateResult"].Or(Verdict().validate_result), data["ValidateMessage"].ToText()};
+PvpSurvivalValidateMessage PvpSurvivalModel::VerdictOf(const APIResult& reply) {
+  const auto data = reply["PvpSurvival"];
+  return {data["ValidateResult"].Or(Verdict().validate_result), data["ValidateMessage"].Or("")};
 }
 PvpSurvivalModel::UserAreaState PvpSurvivalModel::GetUserAreaState() const {
   if (UserAreaInfo.IsEndOccupy() || UserAreaInfoEasy.IsEndOccupy()) return UserAreaState::Complete;
@@ -99,28 +99,28 @@ Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area
   const APIResult reply = co_await Send(
       "getBattleData",
       {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
-  auto& data = reply["PvpSurvival"];
+  const auto data = reply["PvpSurvival"];
   co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
-                       FromReply<AreaInfo>(data["TargetAreaInfo"]),
+                       data["TargetAreaInfo"].As<AreaInfo>(),
                        data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
 }
 Task<> PvpSurvivalModel::LoadAdditionalStealTicket() { UpdateData(co_await Send("getAdditionalTicket")); }
-Task<Value> PvpSurvivalModel::GetBattleHistory() {
+Task<APIResult> PvpSurvivalModel::GetBattleHistory() {
   const APIResult reply = co_await Send("getBattleHistory");
   UpdateData(reply);
   IsHistoryBadgeOn = false;
   co_return reply["PvpSurvival"];
 }
-Task<Value> PvpSurvivalModel::LoadTopRankingData() {
+Task<APIResult> PvpSurvivalModel::LoadTopRankingData() {
   co_return (co_await Send("getTopRankingData"))["PvpSurvival"];
 }
-Task<Value> PvpSurvivalModel::LoadSearchAreaInfo() {
+Task<APIResult> PvpSurvivalModel::LoadSearchAreaInfo() {
   co_return (co_await Send("getSearchAreaInfo"))["PvpSurvival"];
 }
 Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
   const APIResult reply = co_await Send("getBattleStats", {{"battle_history_id", battleHistoryId}});
   UpdateData(reply);
-  co_return reply["PvpSurvival"]["StatsJson"].ToText();
+  co_return reply["PvpSurvival"]["StatsJson"].Or("");
 }
 
 Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
@@ -141,6 +141,5 @@ NetManager::ErrorPredicate PvpSurvivalModel::OnError() {
           }};
 }
 void PvpSurvivalModel::AnnounceCoin(const APIResult& reply, bool isAbortCoin) {
-  OnReceiveCoin(GiftData::SetGiftDataAddAndSendList(reply["PvpSurvival"]["GiftList"], "addGift", "sendGift"),
-                isAbortCoin);
+  OnReceiveCoin(GrantedBy(reply["PvpSurvival"]["GiftList"]), isAbortCoin);
 }

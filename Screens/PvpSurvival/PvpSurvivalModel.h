@@ -37,8 +37,8 @@ class PvpSurvivalModel : public Engine::Component {
   Engine::Event<GiftData::AddAndSend, bool> OnReceiveCoin;  // true: a jack has ended the occupation
 
   // Takes what the reply carries, and gives its verdict.
-  PvpSurvivalValidateMessage UpdateData(const Engine::Value& reply);
-  static PvpSurvivalValidateMessage VerdictOf(const Engine::Value& reply);
+  PvpSurvivalValidateMessage UpdateData(const APIResult& reply);
+  static PvpSurvivalValidateMessage VerdictOf(const APIResult& reply);
 
   // ---- the player's area
   PvpSurvivalModel::UserAreaState GetUserAreaState() const;
@@ -70,9 +70,9 @@ class PvpSurvivalModel : public Engine::Component {
   Engine::Task<PvpSurvivalModel::BattleData> GetBattleData(AreaInfo area);
   Engine::Task<> LoadAdditionalStealTicket();
   // These three give the reply's "PvpSurvival".
-  Engine::Task<Engine::Value> GetBattleHistory();
-  Engine::Task<Engine::Value> LoadTopRankingData();
-  Engine::Task<Engine::Value> LoadSearchAreaInfo();
+  Engine::Task<APIResult> GetBattleHistory();
+  Engine::Task<APIResult> LoadTopRankingData();
+  Engine::Task<APIResult> LoadSearchAreaInfo();
   Engine::Task<std::string> GetBattleStats(int64_t battleHistoryId);
 
  private:

@@ -19,7 +19,7 @@ REGISTER TemplateAddress("ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurviv
 REGISTER TemplateAddress("ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleLoseContent.prefab",
                          "PvpSurvivalResultContentBase");
 
-void PvpSurvivalResultContentBase::Setup(const Value& finishReply) {
+void PvpSurvivalResultContentBase::Setup(const APIResult& finishReply) {
   _btnNext->OnlyOnClick(
       this, [] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::PvpSurvival); });
   _rootResult->SetActive(!finishReply.IsNil());
@@ -27,7 +27,7 @@ void PvpSurvivalResultContentBase::Setup(const Value& finishReply) {
       VantorTextFormat::ToRoundedItemAmountText(finishReply["before_coin"].Or(int64_t(0)));
   _txtAfterCoinValue->text =
       VantorTextFormat::ToRoundedItemAmountText(finishReply["after_coin"].Or(int64_t(0)));
-  const auto gifts = GiftData::SetGiftDataListFromAPIResultList(finishReply["gift_list"]);
+  const auto gifts = finishReply["gift_list"].Rows<GiftData>();
   _rewardNotShowObj->SetActive(gifts.empty());
   for (auto& gift : gifts) GiftIcon::Create(_rootReward)->Init(gift, _iconScale);
 }

@@ -6,7 +6,7 @@ class PvpSurvivalResultContentBase : public Engine::Component {
  public:
   HAS_FIELDS
   // A replay of the history has no reply.
-  void Setup(const Engine::Value& finishReply);
+  void Setup(const APIResult& finishReply);
 
  private:
   Engine::Ptr<Engine::Button> _btnNext;

@@ -218,7 +218,7 @@ Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {
 }
 void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   if (_model->CanConsumeTicket())
-    PvpSurvivalBattleController::ToBattle(battle, [screen = Ptr(this)](const Value& reply) {
+    PvpSurvivalBattleController::ToBattle(battle, [screen = Ptr(this)](const APIResult& reply) {
       return !screen || screen->UpdateValidateResult(reply);
     });
   else if (_model->CanGetAdditionalTicket())
@@ -226,7 +226,7 @@ void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   else
     Tell("本日のジャック回数の上限となりました");
 }
-bool PvpSurvivalSceneManager::UpdateValidateResult(const Value& finishReply) {
+bool PvpSurvivalSceneManager::UpdateValidateResult(const APIResult& finishReply) {
   const auto verdict = _model->UpdateData(finishReply);
   if (verdict.IsOk()) return true;
   Redraw();
@@ -260,7 +260,7 @@ Task<> PvpSurvivalSceneManager::BuyTicket() {
 }
 
 Task<> PvpSurvivalSceneManager::OpenSearch() {
-  const Value areas = co_await _model->LoadSearchAreaInfo();
+  const APIResult areas = co_await _model->LoadSearchAreaInfo();
   const Action<int> goToPage(this, &PvpSurvivalSceneManager::ChangePage);
   ShowWindow<PvpSurvivalSearchWindow>(
       WindowName::PVP_SURVIVAL_SEARCH_WINDOW,
@@ -269,12 +269,12 @@ Task<> PvpSurvivalSceneManager::OpenSearch() {
       });
 }
 Task<> PvpSurvivalSceneManager::OpenRanking() {
-  const Value ranking = co_await _model->LoadTopRankingData();
+  const APIResult ranking = co_await _model->LoadTopRankingData();
   ShowWindow<PvpSurvivalRankingWindow>(WindowName::PVP_SURVIVAL_RANKING_WINDOW,
                                        [ranking](auto window) { window->Init(ranking); });
 }
 Task<> PvpSurvivalSceneManager::OpenHistory() {
-  const Value lists = co_await _model->GetBattleHistory();
+  const APIResult lists = co_await _model->GetBattleHistory();
   _rootHistoryBadge->SetActive(false);
   const Action<PvpSurvivalBattleHistory> onShowStats(this, &PvpSurvivalSceneManager::ShowStats);
   ShowWindow<PvpSurvivalBattleHistoryWindow>(

@@ -37,7 +37,7 @@ class PvpSurvivalSceneManager : public PvpScreen {
   std::function<Engine::Task<>()> Awaitable(std::function<Engine::Task<>()> step);
   Engine::Task<> OfferJack(AreaInfo area);
   void Jack(const PvpSurvivalModel::BattleData& battle);
-  bool UpdateValidateResult(const Engine::Value& finishReply);
+  bool UpdateValidateResult(const APIResult& finishReply);
   void OpenConfirmAdditionalTicket();
   Engine::Task<> BuyTicket();
   Engine::Task<> OpenSearch();

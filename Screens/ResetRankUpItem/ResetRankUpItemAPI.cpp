@@ -14,23 +14,21 @@ static constexpr const char* CONTROLLER = "ResetRankUpItem";
 
 static Task<> SendAndShowGifts(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]["addGift"]);
+  auto gifts = reply["AddGift"]["addGift"].Rows<GiftData>();
   if (!gifts.empty()) ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }
 
 Task<std::vector<int>> ResetRankUpItemAPI::GetObtainableUnitIds() {
   const APIResult reply = co_await Server::Ask(CONTROLLER, "index");
-  co_return reply.GetArrayValue<int>("ObtainableUnitIdList");
+  co_return reply["ObtainableUnitIdList"].Rows<int>();
 }
 Task<ResetRankUpItemAPI::Terms> ResetRankUpItemAPI::GetRankResetReturnGifts(int itemId) {
   const APIResult reply = co_await Server::Ask(CONTROLLER, "getRankResetReturnGifts", {{"item_id", itemId}});
-  const APIResult reset = reply.GetNestResult("ResetRankUpItem"),
-                  consume = reset.GetNestResult("ConsumeItem");
-  Terms terms{.costItemId = consume.GetValue<int>("item_id"), .cost = consume.GetValue<int64_t>("amount")};
-  for (auto& gift : reset.GetNestResultList("Gift"))
-    terms.returned.emplace_back(GiftData::GiftType(gift.GetValue<int>("gift_type")),
-                                gift.GetValue<int>("gift_id"), gift.GetValue<int64_t>("amount"),
-                                gift.GetValue<int>("detail1"), gift.GetValue<int>("detail2"));
+  const APIResult reset = reply["ResetRankUpItem"], consume = reset["ConsumeItem"];
+  Terms terms{.costItemId = consume["item_id"].Or(0), .cost = consume["amount"].Or(int64_t(0))};
+  for (auto& gift : reset["Gift"].Rows())
+    terms.returned.emplace_back(GiftData::GiftType(gift["gift_type"].Or(0)), gift["gift_id"].Or(0),
+                                gift["amount"].Or(int64_t(0)), gift["detail1"].Or(0), gift["detail2"].Or(0));
   co_return terms;
 }
 Task<> ResetRankUpItemAPI::ExchangeItem(int costItemId, int getItemId, int64_t count) {

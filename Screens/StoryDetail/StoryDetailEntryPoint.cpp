@@ -25,7 +25,7 @@ REGISTER ScreenTemplate<StoryDetailEntryPoint>(ScreenName::StoryDetail);
 Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
   _backButton->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::TheaterRoom); });
   const auto reply = co_await Server::Ask("TheaterRoom", "getAllMstAreaStageData", {}, token());
-  _chapterDetailView->SetAllMstAreaStageList(Table<MstAreaStage>(reply["MstAreaStage"]));
+  _chapterDetailView->SetAllMstAreaStageList(reply["MstAreaStage"].As<Table<MstAreaStage>>());
   if (auto* area = MasterData::Inst().MASTER_AREA_LIST.Find(UserData::Inst().USER_AREA_STAGE->area_id)) {
     GenerateChapterButtons(area->area_id);
     co_await SetUI(*area);

@@ -7,38 +7,36 @@ using namespace Engine;
 
 // ---------------------------------------------------------------- replies
 void SugorokuData::ReadInitialData(const APIResult& reply) {
-  auto& master = reply["MasterData"];
-  MstSugorokuMapLevelStatusList = ReadRecords<MstSugorokuMapLevelStatus>(master["MstSugorokuMapLevelStatus"]);
-  MstSugorokuSpaceExpList = ReadRecords<MstSugorokuSpaceExp>(master["MstSugorokuSpaceExp"]);
-  MstSugorokuSpaceTypeList = ReadRecords<MstSugorokuSpaceType>(master["MstSugorokuSpaceType"]);
-  UserSugorokuVisitLogList = ReadRecords<UserSugorokuVisitLog>(reply["UserData"]["UserSugorokuVisitLog"]);
+  const auto master = reply["MasterData"];
+  MstSugorokuMapLevelStatusList = master["MstSugorokuMapLevelStatus"].Rows<MstSugorokuMapLevelStatus>();
+  MstSugorokuSpaceExpList = master["MstSugorokuSpaceExp"].Rows<MstSugorokuSpaceExp>();
+  MstSugorokuSpaceTypeList = master["MstSugorokuSpaceType"].Rows<MstSugorokuSpaceType>();
+  UserSugorokuVisitLogList = reply["UserData"]["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>();
   ReadPlayerAndMap(reply);
   ReadSpaceLevels(reply);
   ReadMarketGoods(reply);
   ReadVisitedPlayer(reply);
 }
 void SugorokuData::ReadPlayer(const APIResult& reply) {
-  UserSugoroku = FromReply<::UserSugoroku>(reply["UserData"]["UserSugoroku"]);
+  UserSugoroku = reply["UserData"]["UserSugoroku"].As<::UserSugoroku>();
 }
 void SugorokuData::ReadPlayerAndMap(const APIResult& reply) {
   ReadPlayer(reply);
-  UserSugorokuMapList = ReadRecords<UserSugorokuMap>(reply["UserData"]["UserSugorokuMap"]);
+  UserSugorokuMapList = reply["UserData"]["UserSugorokuMap"].Rows<UserSugorokuMap>();
 }
 void SugorokuData::ReadSpaceLevels(const APIResult& reply) {
-  UserSugorokuSpaceLevelList =
-      ReadRecords<UserSugorokuSpaceLevel>(reply["UserData"]["UserSugorokuSpaceLevel"]);
+  UserSugorokuSpaceLevelList = reply["UserData"]["UserSugorokuSpaceLevel"].Rows<UserSugorokuSpaceLevel>();
 }
 void SugorokuData::ReadMarketGoods(const APIResult& reply) {
-  UserSugorokuMarketGoodsList =
-      ReadRecords<UserSugorokuMarketGoods>(reply["UserData"]["UserSugorokuMarketGoods"]);
+  UserSugorokuMarketGoodsList = reply["UserData"]["UserSugorokuMarketGoods"].Rows<UserSugorokuMarketGoods>();
 }
 void SugorokuData::ReadVisitedPlayer(const APIResult& reply) {
-  OtherSugoroku = FromReply<::UserSugoroku>(reply["UserData"]["OtherSugoroku"]);
-  OtherStatus = FromReply<UserStatus>(reply["UserData"]["OtherUserStatus"]);
+  OtherSugoroku = reply["UserData"]["OtherSugoroku"].As<::UserSugoroku>();
+  OtherStatus = reply["UserData"]["OtherUserStatus"].As<UserStatus>();
 }
-std::vector<GiftData> SugorokuData::ReadGifts(const Value& visitorRewards) {
+std::vector<GiftData> SugorokuData::ReadGifts(const APIResult& visitorRewards) {
   std::vector<GiftData> gifts;
-  for (auto& reward : ReadRecords<UserSugorokuVisitorReward>(visitorRewards))
+  for (auto& reward : visitorRewards.Rows<UserSugorokuVisitorReward>())
     gifts.emplace_back(reward.gift_type, reward.gift_id, reward.amount);
   return gifts;
 }

@@ -29,7 +29,7 @@ struct SugorokuData {
   void ReadSpaceLevels(const APIResult& reply);
   void ReadMarketGoods(const APIResult& reply);
   void ReadVisitedPlayer(const APIResult& reply);
-  static std::vector<GiftData> ReadGifts(const Engine::Value& visitorRewards);
+  static std::vector<GiftData> ReadGifts(const APIResult& visitorRewards);
 
   const UserSugorokuMap* FindSpace(int spaceId) const;
   const UserSugorokuMap* FindFirstSpace(SpaceType type) const;

@@ -9,10 +9,10 @@ using namespace Engine;
 
 SugorokuRoll::SugorokuRoll(APIResult reply)
     : result(std::move(reply)),
-      aryDice(NumbersOf(result.GetValue("Dice", ""))),
+      aryDice(NumbersOf(result["Dice"].Or(""))),
       dice(std::accumulate(aryDice.begin(), aryDice.end(), 0)),
-      levelUp(result.GetValue("LevelUp", 0)),
-      rewardList(ReadRecords<SugorokuReward>(result["Reward"])) {}
+      levelUp(result["LevelUp"].Or(0)),
+      rewardList(result["Reward"].Rows<SugorokuReward>()) {}
 
 int SugorokuRoll::SpaceAfter(int spaceId, int steps, int spaceIdMax) {
   return spaceIdMax > 0 ? (spaceId + steps - 1) % spaceIdMax + 1 : spaceId;
@@ -26,8 +26,8 @@ const SugorokuReward* SugorokuRoll::FirstOn(int spaceId, EventType type) const {
   return nullptr;
 }
 APIResult SugorokuRoll::FirstMap(EventType type) const {
-  for (auto& map : result.GetNestResultList("Reward"))
-    if (map.GetEnumValue<EventType>("event_type") == type) return map;
+  for (auto& map : result["Reward"].Rows())
+    if (map["event_type"].As<EventType>() == type) return map;
   return {};
 }
 std::vector<GiftData> SugorokuRoll::GiftsOf(EventType type) const {

@@ -73,7 +73,7 @@ TEST(SugorokuRoll, ItWalksRoundTheLoopAndHandsOutTheLapOnce) {
 
   EXPECT_EQ(roll.TakeLapGifts(), (std::vector{Item(11, 2), Item(13, 2)}));
   EXPECT_EQ(roll.GiftsOf(EventType::GetItem), std::vector{Item(12, 2)});
-  EXPECT_EQ(roll.FirstMap(EventType::MinusGem).GetValue("rest", 0), 70);
+  EXPECT_EQ(roll.FirstMap(EventType::MinusGem)["rest"].Or(0), 70);
 }
 
 TEST(SugorokuSlotResult, ItIsReadByPosition) {

@@ -50,7 +50,7 @@ Task<> SugorokuSceneManager::Init(SceneParametersPtr) {
 
   const APIResult reply = co_await Await(SugorokuAPI::Index());
   _data->ReadInitialData(reply);
-  ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
+  ReadResultAndSetAchievementBadgeActive(reply["UserData"]);
   co_await _board->SetupMap();
   co_await _board->LoadUserSkeletonModel(UserData::Inst().USER_STATUS->favorite_unit_id);
   _isEnableControl = true;
@@ -65,7 +65,7 @@ Task<> SugorokuSceneManager::ShowNews(APIResult opening) {
   auto hold = HoldControls();
   if (auto gifts = SugorokuData::ReadGifts(opening["UserData"]["UserSugorokuVisitorReward"]); !gifts.empty())
     co_await OpenReceiveWindow(gifts, "訪問者報酬", "訪問してきた方からの報酬です");
-  if (auto quiz = FromReply<SugorokuQuiz>(opening["UserData"]["UserSugorokuQuiz"]); quiz.quiz_type >= 1)
+  if (auto quiz = opening["UserData"]["UserSugorokuQuiz"].As<SugorokuQuiz>(); quiz.quiz_type >= 1)
     co_await AnswerQuiz(quiz);
   if (_data->IsCaptured()) co_await SelectOnCaptured();
 }
@@ -143,7 +143,7 @@ void SugorokuSceneManager::UpdateUI() {
 void SugorokuSceneManager::UpdateDiceText() { _statusView->ShowDice(_data->UserSugoroku); }
 void SugorokuSceneManager::ReadResultAndSetAchievementBadgeActive(const APIResult& userData) {
   constexpr auto KEY = "IsEnableReceiveAchievementReward";
-  if (userData.ContainsKey(KEY)) SetAchievementBadgeActive(userData.GetValue(KEY, 0) != 0);
+  if (userData.ContainsKey(KEY)) SetAchievementBadgeActive(userData[KEY].Or(0) != 0);
 }
 
 // ---------------------------------------------------------------- what all flows use

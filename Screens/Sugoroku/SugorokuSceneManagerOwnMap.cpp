@@ -43,7 +43,7 @@ Task<> SugorokuSceneManager::LevelUpSpace(SpaceType spaceType) {
   if (!before) co_return;
   const int nextLevel = before->level + 1;
   const APIResult reply = co_await Await(SugorokuAPI::LevelUpSpace(spaceType, nextLevel));
-  ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
+  ReadResultAndSetAchievementBadgeActive(reply["UserData"]);
   _data->ReadSpaceLevels(reply);
   _board->ShowSpaceLevels();
   auto* after = _data->FindSpaceLevel(spaceType);
@@ -53,8 +53,7 @@ Task<> SugorokuSceneManager::LevelUpSpace(SpaceType spaceType) {
 Task<> SugorokuSceneManager::OpenMapLevelDetail(int level, int64_t exp) {
   const APIResult reply = co_await Await(SugorokuAPI::GetMapLevelDetail());
   SugorokuMapLevelDetailWindow::Create(
-      level, exp, _data,
-      ReadRecords<MstSugorokuMapLevelDetail>(reply["MasterData"]["MstSugorokuMapLevelDetail"]));
+      level, exp, _data, reply["MasterData"]["MstSugorokuMapLevelDetail"].Rows<MstSugorokuMapLevelDetail>());
 }
 
 // ---------------------------------------------------------------- exchanges
@@ -76,14 +75,13 @@ Task<> SugorokuSceneManager::BuyDice(int count) {
 Task<> SugorokuSceneManager::OpenRewardScoreWindow() {
   const APIResult offer = co_await Await(SugorokuAPI::GetRewardScore());
   const int itemId = co_await SugorokuRewardScoreWindow::Create(
-      ReadRecords<SugorokuRewardScoreData>(offer["RewardScore"]),
+      offer["RewardScore"].Rows<SugorokuRewardScoreData>(),
       _data->UserSugoroku.reward_score >= SugorokuStatusView::RecievableRewardScore, token());
   if (!itemId) co_return;
 
   const APIResult reply = co_await Await(SugorokuAPI::AcquireRewardScore(itemId));
   _data->ReadPlayer(reply);
-  const GiftData gift(GiftData::GiftType::ITEM, reply.GetValue("ItemId", 0),
-                      reply.GetValue<int64_t>("Amount"));
+  const GiftData gift(GiftData::GiftType::ITEM, reply["ItemId"].Or(0), reply["Amount"].Or(int64_t(0)));
   ShowRewards({.added = {gift}}, {.Title = "スコアプレゼント"});
   UpdateUI();
 }

@@ -66,10 +66,10 @@ Task<int> SugorokuSceneManager::ChooseQuizAnswer(SugorokuQuiz quiz) {
 Task<> SugorokuSceneManager::SendQuizAnswer(int answerId) {
   const APIResult reply = co_await Await(SugorokuAPI::AnswerQuiz(answerId));
   if (!reply.ContainsKey("QuizReward")) co_return void(Tell("残念！", "不正解でした"));
-  ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
+  ReadResultAndSetAchievementBadgeActive(reply["UserData"]);
   _data->ReadPlayer(reply);
   std::vector<GiftData> gifts;
-  for (auto& reward : ReadRecords<SugorokuReward>(reply["QuizReward"])) gifts.push_back(reward.Gift());
+  for (auto& reward : reply["QuizReward"].Rows<SugorokuReward>()) gifts.push_back(reward.Gift());
   ShowRewards({.added = gifts}, {.Title = "クイズ正解！"});
   UpdateUI();
 }

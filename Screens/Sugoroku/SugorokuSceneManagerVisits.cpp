@@ -26,7 +26,7 @@ Task<> SugorokuSceneManager::OnClickVisit(bool isRevenge) {
 Task<> SugorokuSceneManager::LotOtherMap(bool isRevenge) {
   auto hold = HoldControls();
   const APIResult reply = co_await Await(SugorokuAPI::LotOther(isRevenge));
-  if (reply.GetValue("next_other_map_id", 0) != Sugoroku::SpecialMapIDOtherUser)
+  if (reply["next_other_map_id"].Or(0) != Sugoroku::SpecialMapIDOtherUser)
     co_await VisitSpecialMap(reply);
   else if (const int64_t userId = co_await SugorokuSelectVisitWindow::Create(reply, isRevenge, token()))
     co_await VisitOtherUserMap(userId, isRevenge);
@@ -38,7 +38,7 @@ Task<> SugorokuSceneManager::VisitOtherUserMap(int64_t selectedUserID, bool isRe
 }
 Task<> SugorokuSceneManager::SendVisit(int64_t selectedUserID, bool isRevenge) {
   const APIResult reply = co_await Await(SugorokuAPI::VisitOther(selectedUserID, isRevenge));
-  ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
+  ReadResultAndSetAchievementBadgeActive(reply["UserData"]);
   _data->ReadPlayerAndMap(reply);
   _data->ReadSpaceLevels(reply);
   _data->ReadVisitedPlayer(reply);
@@ -51,7 +51,7 @@ Task<> SugorokuSceneManager::VisitSpecialMap(APIResult reply) {
   co_await CreateMessageWindow(
       "特殊マップ", "警備員に見つからないように移動しましょう\n警備員に見つかると報酬が減っていきます");
   const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM),
-                      reply.GetValue("add_keep_gem", 0));
+                      reply["add_keep_gem"].Or(0));
   co_await OpenReceiveWindow({gems}, StringKeepingReward, StringCanGetRewardAroundMap);
 }
 // Builds the map of the records behind a white cover, as soon as `loading` has brought them.
@@ -117,7 +117,7 @@ Task<> SugorokuSceneManager::GiveUpVisit() {
 }
 Task<> SugorokuSceneManager::ShowVisitRewards(APIResult reply) {
   constexpr auto TITLE = "報酬受取";
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   if (gifts.added.empty() && gifts.sent.empty())
     co_return co_await CreateMessageWindow(TITLE, "報酬を手に入れられませんでした");
   ShowRewards(gifts, {.Title = TITLE});

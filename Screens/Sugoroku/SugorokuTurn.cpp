@@ -33,7 +33,7 @@ void SugorokuTurn::Apply(APIResult reply) {
   auto* start = Data().FindSpace(_last.space_id);
   _startAtAssistantSpace = start && start->space_type == SpaceType::ASSISTANT;
 
-  _screen->ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
+  _screen->ReadResultAndSetAchievementBadgeActive(reply["UserData"]);
   Data().ReadPlayerAndMap(reply);
   Data().ReadSpaceLevels(reply);
   Data().ReadMarketGoods(reply);

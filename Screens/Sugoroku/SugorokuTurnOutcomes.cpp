@@ -40,7 +40,7 @@ Task<SugorokuTurn::End> SugorokuTurn::PlayOutcomes() {
   if (_roll.Has(Merch)) co_await PlaySlotAndOpenRecieveWindow();
   if (_roll.Has(PresentBox)) co_await PlayPresentBox();
   co_await PlaySurprise();
-  if (_roll.Has(Quiz)) co_await _screen->AnswerQuiz(FromReply<SugorokuQuiz>(_roll.FirstMap(Quiz)));
+  if (_roll.Has(Quiz)) co_await _screen->AnswerQuiz(_roll.FirstMap(Quiz).As<SugorokuQuiz>());
   if (_roll.Has(MinusGem)) co_await PlayLostReward();
   if (!_screen->IsAuto()) co_await DrawNewTickets();
   co_return End::DONE;
@@ -129,12 +129,12 @@ Task<> SugorokuTurn::PlaySurprise() {
 }
 Task<> SugorokuTurn::PlayLostReward() {
   const APIResult loss = _roll.FirstMap(EventType::MinusGem);
-  auto* mstItem = MasterData::Inst().MASTER_ITEM_LIST.Find(loss.GetValue("item_id", 0));
+  auto* mstItem = MasterData::Inst().MASTER_ITEM_LIST.Find(loss["item_id"].Or(0));
   if (!mstItem) co_return;
-  const int rest = loss.GetValue("rest", 0);
+  const int rest = loss["rest"].Or(0);
   co_await _screen->OpenReceiveWindow(
       {GiftData(GiftData::GiftType::ITEM, int(ItemId::FREE_GEM), rest)}, "警備員に見つかった！",
-      Format("報酬の{0}が\n{1}減りました", mstItem->name, loss.GetValue("amount", 0)));
+      Format("報酬の{0}が\n{1}減りました", mstItem->name, loss["amount"].Or(0)));
   if (rest > 0) co_return _board->RemoveImageHuman(Player().space_id);
   co_await _screen->CreateMessageWindow("確認", "報酬がなくなったため\n元のマップにもどります");
   co_await _screen->ReturnSelfMap();

@@ -45,10 +45,10 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
       co_await Server::Change(CONTROLLER, "finishReadingAndGetReward",
                               {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
-  auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
+  auto rewards = GrantedBy(reply["UserData"]);
   ShowRewards(rewards).Then(endAction);
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
-  updateCount(reply.GetValue("NewMessageCnt", 0));
+  updateCount(reply["NewMessageCnt"].Or(0));
   UpdateTabBadge();
 }
 

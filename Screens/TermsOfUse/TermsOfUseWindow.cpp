@@ -39,8 +39,6 @@ void TermsOfUseWindow::SetAgreement(bool isAgreement) {
 
 Task<TermsOfUseWindow::Texts> TermsOfUseWindow::Load(Token token) {
   auto reply = co_await Server::Ask("TermsOfUse", "index", {}, token);
-  auto text = [&](const char* key) {
-    return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key));
-  };
+  auto text = [&](const char* key) { return StringExtensions::ConvertSpaceNoWrap(reply[key].Or("")); };
   co_return Texts{text("TermsOfUse"), text("PrivacyPolicy")};
 }

@@ -8,7 +8,7 @@
 class TerritoryAPIModel : public Engine::Object {
  public:
   Engine::Task<> LoadData(int tutorialContentID, Engine::Token token);
-  int GetBadgeState(int contentId) const { return _badgeData.GetValue<int>(std::to_string(contentId)); }
+  int GetBadgeState(int contentId) const { return _badgeData[std::to_string(contentId)].Or(0); }
 
   Table<MstEventRewardUp> MstEventRewardUpList;
 

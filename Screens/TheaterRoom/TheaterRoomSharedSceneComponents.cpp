@@ -10,7 +10,7 @@ FIELDS_IN(TheaterRoomSharedSceneComponents, Component, BackButton, TabMenuSwitch
 
 void TheaterRoomSharedSceneComponents::UpdateUserTheaterRoomTabBadge(const APIResult& reply) {
   if (!reply.ContainsKey("TabBadges")) return;
-  UserTheaterRoomTabBadgeList = Table<UserTheaterRoomTabBadge>(reply["TabBadges"]);
+  UserTheaterRoomTabBadgeList = reply["TabBadges"].As<Table<UserTheaterRoomTabBadge>>();
   SetTabBadge();
 }
 void TheaterRoomSharedSceneComponents::SetTabBadge() {

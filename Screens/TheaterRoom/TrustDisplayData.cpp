@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Network/ReadReply.h"
 
-TrustDisplayData::TrustDisplayData(const Engine::Value& reply)
+TrustDisplayData::TrustDisplayData(const APIResult& reply)
     : MstEpisodeTrustContentList(reply["MstEpisodeTrustContentList"]),
       TrustLevelUpAdvScript(reply["TrustLevelUpAdvScript"].Or(std::string())) {
   ReadReply(reply, {{"UserCharacter", UserCharacter},

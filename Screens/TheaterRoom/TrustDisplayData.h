@@ -7,7 +7,7 @@
 
 struct TrustDisplayData {
   TrustDisplayData() = default;
-  explicit TrustDisplayData(const Engine::Value& reply);
+  explicit TrustDisplayData(const APIResult& reply);
   bool CanLevelUp() const { return !TrustLevelUpAdvScript.empty(); }
 
   ::UserCharacter UserCharacter;

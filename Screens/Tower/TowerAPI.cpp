@@ -36,26 +36,26 @@ void TowerAPI::UpdateData(const APIResult& apiResult) {
                         {"MstTowerEnemyGroup", MstTowerEnemyGroup},
                         {"MstTowerArea", MstTowerArea},
                         {"UserTower",
-                         [this](const Value& value) {
-                           UserTowerList = FromReply<std::vector<UserTower>>(value);
+                         [this](const APIResult& value) {
+                           UserTowerList = value.Rows<UserTower>();
                            CampCount = int(UserTowerList.size());
                          }},
                         {"NeighborUserList",
-                         [this](const Value& value) {
+                         [this](const APIResult& value) {
                            UserTowerNeighborDict =
-                               GroupBy(FromReply<Challengers>(value), &UserTowerChallenger::next_floor_id);
+                               GroupBy(value.As<Challengers>(), &UserTowerChallenger::next_floor_id);
                          }},
                         {"ClearedUserList", UserTowerClearRankingList},
                         {"UserPartyPlayer", UserTowerPartyList},
                         {"UserTowerUnitList", UserTowerUnitList},
                         {"UserTowerSampleUnitRefIDList",
-                         [this](const Value& value) {
-                           const auto ids = FromReply<std::vector<int64_t>>(value);
+                         [this](const APIResult& value) {
+                           const auto ids = value.Rows<int64_t>();
                            UserTowerSampleUnitRefIDSet = {ids.begin(), ids.end()};
                          }},
                         {"EnemyTotalPowerList", EnemyTotalPowerList},
-                        {"BattleResult", [this](const Value& value) {
-                           UserTowerRanking = FromReply<UserTower>(value["FloorRankingData"]);
+                        {"BattleResult", [this](const APIResult& value) {
+                           UserTowerRanking = value["FloorRankingData"].As<UserTower>();
                            IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
                          }}});
 }

@@ -31,18 +31,18 @@ Task<> TellWhyItEnds(Store store, int campId) {
   co_await Tell(isAllClear ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
                            : "1日の挑戦回数の上限に達しました");
 }
-SceneParameters ClearPresentation(const TowerAPI& store, int campId, const Value& reply) {
+SceneParameters ClearPresentation(const TowerAPI& store, int campId, const APIResult& reply) {
   SceneParameters parameters{{"camp_id", campId}};
-  if (auto& cleared = reply["ClearedStage"]; !cleared.IsNil()) {
+  if (const auto cleared = reply["ClearedStage"]; !cleared.IsNil()) {
     MstTowerStage stage;
-    Fill(stage, cleared);
+    cleared.Into(stage);
     parameters.SetValue("ClearedStage", stage);
   }
   if (store.IsRankedIn()) parameters.SetValue("CongratulationRank", store.UserTowerRanking.myRanking);
   return parameters;
 }
 
-Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
+Task<> WinProc(Store store, int campId, APIResult reply, Ptr<SceneObject> parent) {
   store->LoadBattleResult(APIResult(reply));
   const int nextIndex = reply["user_battle"]["battle_index"].Or(0) + 1;
   if (nextIndex != reply["user_battle"]["battle_count"].Or(0))
@@ -62,7 +62,7 @@ Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
   }
   content->Setup(campId, int(ScreenName::BattleResultWin), reply);
 }
-Task<> LoseProc(Store store, int campId, int battleIndex, Value reply, Ptr<SceneObject> parent) {
+Task<> LoseProc(Store store, int campId, int battleIndex, APIResult reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   auto content = Templates::Create<TowerLoseContent>("TowerLoseContent", parent);
   content->OnBattle = BattleStarter(store, campId, battleIndex, true, true);

@@ -29,7 +29,7 @@ Task<Ptr<T>> Instantiate(std::string path, Ptr<SceneObject> parent) {
   co_return original->Clone(parent)->template Get<T>();
 }
 
-Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
+Task<> WinProc(APIResult reply, Ptr<SceneObject> parent) {
   auto content = co_await Instantiate<FirstTutorialWinContent>(WIN_CONTENT_PATH, parent);
   content->Setup(int(ScreenName::BattleResultWin), APIResult(reply));
 }
@@ -39,9 +39,9 @@ std::vector<std::shared_ptr<UserUnit>> DemoUnits(const std::vector<APIResult>& p
   std::vector<std::shared_ptr<UserUnit>> units;
   for (auto& entry : party) {
     UserUnit& unit = *units.emplace_back(std::make_shared<UserUnit>());
-    unit.unit_id = entry.GetValue<int>("unit_id");
-    unit.rank = entry.GetValue<int>("rank");
-    unit.level = entry.GetValue<int>("level");
+    unit.unit_id = entry["unit_id"].Or(0);
+    unit.rank = entry["rank"].Or(0);
+    unit.level = entry["level"].Or(0);
     unit.user_unit_id = int64_t(units.size());
     unit.UserUnitRefType = int(AppConstData::Unit::UnitRefType::TUTORIAL_UNIT);
   }
@@ -50,17 +50,16 @@ std::vector<std::shared_ptr<UserUnit>> DemoUnits(const std::vector<APIResult>& p
 }  // namespace
 
 Task<> FirstTutorialBattleController::LoadPartyEditScene() {
-  const auto demo =
-      (co_await TutorialAPI::Load("getDemoBattleData", {}, token())).GetNestResult("FirstTutorial");
-  const auto party = demo.GetNestResultList("PlayerParty");
+  const auto demo = (co_await TutorialAPI::Load("getDemoBattleData", {}, token()))["FirstTutorial"];
+  const auto party = demo["PlayerParty"].Rows();
   std::vector<UnitParams::Record> enemies;
-  for (auto& enemy : demo.GetNestResultList("MstEnemyGroup")) enemies.emplace_back().Apply(enemy);
+  for (auto& enemy : demo["MstEnemyGroup"].Rows()) enemies.emplace_back().Apply(enemy);
   const std::function<int64_t(const UserUnit&)> totalPower = [party](const UserUnit& unit) {
     const size_t index = size_t(unit.user_unit_id - 1);
-    return index < party.size() ? party[index].GetValue<int64_t>("total_power") : 0;
+    return index < party.size() ? party[index]["total_power"].Or(int64_t(0)) : 0;
   };
 
-  const auto onWin = [me = Ptr(this)](Value reply, Ptr<SceneObject> parent) {
+  const auto onWin = [me = Ptr(this)](APIResult reply, Ptr<SceneObject> parent) {
     if (me) me->_isWon = true;
     return WinProc(std::move(reply), parent);
   };

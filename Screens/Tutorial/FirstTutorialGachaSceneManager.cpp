@@ -23,7 +23,7 @@ REGISTER ScreenTemplate<FirstTutorialGachaSceneManager>(ScreenName::FirstTutoria
 // Every idol is introduced, whatever the server says of her.
 static std::vector<UserGachaResult> ResultsIn(const APIResult& reply) {
   std::vector<UserGachaResult> results;
-  for (auto& row : UserData::GetObjList<UserGachaResult>(reply["UserData"], "UserGachaResult"))
+  for (auto& row : reply["UserData"]["UserGachaResult"].As<RecordList<UserGachaResult>>())
     results.emplace_back(*row).SetIsNew(row->gift_type == int(GiftData::GiftType::UNIT));
   return results;
 }

@@ -38,7 +38,7 @@ COMPONENT(FirstTutorialMovie)
 Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellationToken) {
   TouchGuardScope guard;
   const auto reply = co_await TutorialAPI::TryLoad("getMovieUrl", {}, cancellationToken);
-  const auto url = reply.GetValue<std::string>("MovieUrl");
+  const auto url = reply["MovieUrl"].Or("");
   if (url.empty()) co_return;
 
   auto original = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(MOVIE_TEMPLATE_PATH,

@@ -22,9 +22,8 @@ REGISTER ScreenTemplate<FirstTutorialSelectUnitSceneManager>(ScreenName::SelectF
 
 void FirstTutorialSelectUnitSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->RefreshCameraList();
-  const auto offer =
-      APIResult(parameters->GetValue<Value>("selectable_units")).GetNestResult("FirstTutorial");
-  for (auto& entry : offer.GetNestResultList("SelectableUnits")) Fill(_unitDatas.emplace_back(), entry.Map());
+  const auto offer = APIResult(parameters->GetValue<Value>("selectable_units"))["FirstTutorial"];
+  for (auto& entry : offer["SelectableUnits"].Rows()) entry.Into(_unitDatas.emplace_back());
   Init().Forget();
 }
 

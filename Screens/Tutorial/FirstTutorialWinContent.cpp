@@ -11,9 +11,9 @@ FIELDS_IN(FirstTutorialWinContent, FirstTutorialContentBase, _rootReward)
 
 void FirstTutorialWinContent::Setup(int sceneID, const APIResult& apiResult) {
   FirstTutorialContentBase::Setup(sceneID, apiResult);
-  for (auto& gift : apiResult.GetNestResult("Gift").GetNestResultList("addGift")) {
-    const GiftData data(GiftData::GiftType(gift.GetValue<int>("gift_type")), gift.GetValue<int>("gift_id"),
-                        gift.GetValue<int64_t>("amount"));
+  for (auto& gift : apiResult["Gift"]["addGift"].Rows()) {
+    const GiftData data(GiftData::GiftType(gift["gift_type"].Or(0)), gift["gift_id"].Or(0),
+                        gift["amount"].Or(int64_t(0)));
     GiftIcon::Create(_rootReward)->Init(data, IconSize::RESULT);
   }
 }

@@ -60,7 +60,7 @@ Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction,
                                              std::function<void()> rejectAction) {
   auto reply = co_await Server::Change("Home", "checkUserNameNGWord", {{"user_name", _inputName->text()}})
                    .With(token());
-  if (auto& action = reply.GetValue("isNGWord", false) ? rejectAction : resultAction) action();
+  if (auto& action = reply["isNGWord"].Or(false) ? rejectAction : resultAction) action();
 }
 Task<> PlayerNameWindow::Save(std::string name) {
   auto& status = *UserData::Inst().USER_STATUS;
@@ -78,7 +78,6 @@ Task<> PlayerNameWindow::Save(std::string name) {
 Task<> PlayerNameWindow::SetUserName(std::string textID) {
   auto reply = co_await Server::Change("Home", "setUserName", {{"text_id", textID}}).With(token());
   Close();
-  if (auto name = reply.GetValue<std::string>("Name"); !name.empty())
-    UserData::Inst().USER_STATUS->name = name;
+  if (auto name = reply["Name"].Or(""); !name.empty()) UserData::Inst().USER_STATUS->name = name;
   if (_onSaveName) _onSaveName();
 }

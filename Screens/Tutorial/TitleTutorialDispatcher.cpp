@@ -128,7 +128,7 @@ Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
 // ---------------------------------------------------------------- what the player does
 Task<> TitleTutorialDispatcher::FirstDownload() {
   auto reply = co_await TutorialAPI::Load("getFirstDownloadFile", {}, token());
-  const auto addresses = reply.GetArrayValue<std::string>("download_addressable_asset");
+  const auto addresses = reply["download_addressable_asset"].Rows<std::string>();
   auto catalog = AssetCatalogManager::Inst();
   auto panel = Common::Inst()->LoadingPanel;
   const int count = int(addresses.size());
@@ -153,8 +153,7 @@ Task<> TitleTutorialDispatcher::FirstDownload() {
 Task<> TitleTutorialDispatcher::InputPlayerName() {
   auto reply = co_await TutorialAPI::TryLoad("getVuvirUserName", {}, token());
   auto isSaved = std::make_shared<bool>(false);
-  PlayerNameWindow::Create(
-      reply.GetValue<std::string>("VuvirUserName"), [isSaved] { *isSaved = true; }, false);
+  PlayerNameWindow::Create(reply["VuvirUserName"].Or(""), [isSaved] { *isSaved = true; }, false);
   co_await Until([isSaved] { return *isSaved; }, token());
 }
 
@@ -193,7 +192,7 @@ Task<> TitleTutorialDispatcher::PlayTrustScenario() {
   co_await PlayScriptOf(reply, true);
 }
 Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
-  const auto script = reply.GetNestResult("FirstTutorial").GetValue<std::string>("Script");
+  const auto script = reply["FirstTutorial"]["Script"].Or("");
   if (!script.empty())
     co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, isShowSkip).With(token());
 }

@@ -70,8 +70,8 @@ std::string UserRankingAPI::SubjectOf(MenuEnum menu) {
 Task<> UserRankingAPI::IndexRoutine() {
   if (!IsOpenUserRankingToday()) OpenDay::SetToday(OPEN_DAY_KEY);
   const APIResult reply = co_await Server::Change(CONTROLLER, "index");
-  if (reply["TutorialData"].kind() == Value::MAP)
-    Common::Inst()->OpenContentTutorialWindow(FromReply<MstContentTutorial>(reply["TutorialData"]));
+  if (reply["TutorialData"].IsMap())
+    Common::Inst()->OpenContentTutorialWindow(reply["TutorialData"].As<MstContentTutorial>());
   Inst().ClearRanking();
   Inst().GetUserRankingAPIResult(reply);
 }
@@ -93,11 +93,11 @@ Task<APIResult> UserRankingAPI::AddLiked(int64_t userId) {
 
 // ---------------------------------------------------------------- replies
 void UserRankingAPI::GetUserRankingAPIResult(const APIResult& reply, bool isOwnServer) {
-  const APIResult result = reply.GetNestResult("UserRanking");
-  AcquireAmount = result.GetValue<int64_t>("AcquireAmount");
-  SendMailAmount = result.GetValue<int64_t>("SendMailAmount");
-  REWARD_GEM_COUNT = result.GetValue("REWARD_GEM_COUNT", REWARD_GEM_COUNT);
-  CanLikeTopUser = result.GetValue("CanLikeTopUser", int(CanLikeTopUser)) != 0;
+  const APIResult result = reply["UserRanking"];
+  AcquireAmount = result["AcquireAmount"].Or(int64_t(0));
+  SendMailAmount = result["SendMailAmount"].Or(int64_t(0));
+  REWARD_GEM_COUNT = result["REWARD_GEM_COUNT"].Or(REWARD_GEM_COUNT);
+  CanLikeTopUser = result["CanLikeTopUser"].Or(int(CanLikeTopUser)) != 0;
   ReadReply(result, {{"MyRankingData", MyRankingData}, {"RewardStatus", _rewardStatusList}});
   for (int menu = 0; menu < RANKING_COUNT; ++menu) {
     auto& ranking = _rankings[menu];

@@ -25,6 +25,6 @@ Task<> UserRankingTopUserContent::OnClickLikeBtn(UserRankingData entry) {
   const APIResult reply = co_await UserRankingAPI::AddLiked(entry.user_id).With(token());
   _textLikedCount->text = std::to_string(entry.liked + 1);
   _likeButton->interactable = false;
-  if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !gifts.empty())
+  if (auto gifts = reply["AddGift"].Rows<GiftData>(); !gifts.empty())
     ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }

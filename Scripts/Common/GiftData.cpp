@@ -10,10 +10,10 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
-GiftData::GiftData(const Engine::Value& reply, bool isGet)
+GiftData::GiftData(const APIResult& reply, bool isGet)
     : Type(GiftType(reply["gift_type"].Or(int(GiftType::ITEM)))),
       ID(reply["gift_id"].Or(0)),
       Amount(reply["amount"].Or(int64_t(0))),
@@ -22,19 +22,14 @@ GiftData::GiftData(const Engine::Value& reply, bool isGet)
       IsGet(isGet),
       IsRewardUp(reply["is_reward_up"].Or(0) != 0) {}
 
-std::vector<GiftData> GiftData::SetGiftDataListFromAPIResultList(const Engine::Value& list) {
-  std::vector<GiftData> gifts;
-  for (auto& entry : RowsOf(list)) gifts.emplace_back(entry);
-  return gifts;
+std::vector<GiftData> GiftData::SetGiftDataListFromAPIResultList(const APIResult& list) {
+  return list.Rows<GiftData>();
 }
-GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const Engine::Value& reply,
-                                                         const std::string& addKey,
+GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const APIResult& reply, const std::string& addKey,
                                                          const std::string& sendKey) {
-  return {
-      SetGiftDataListFromAPIResultList(reply[addKey]), SetGiftDataListFromAPIResultList(reply[sendKey]), {}};
+  return {reply[addKey].Rows<GiftData>(), reply[sendKey].Rows<GiftData>(), {}};
 }
-GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const Engine::Value& reply,
-                                                         const std::string& addKey,
+GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const APIResult& reply, const std::string& addKey,
                                                          const std::string& sendKey,
                                                          const RecordList<UserUnitStatus>& before) {
   auto gifts = SetGiftDataAddAndSendList(reply, addKey, sendKey);
@@ -43,6 +38,18 @@ GiftData::AddAndSend GiftData::SetGiftDataAddAndSendList(const Engine::Value& re
         std::ranges::find(gifts.newUnits, gift.ID, &GiftData::ID) == gifts.newUnits.end())
       gifts.newUnits.push_back(gift);
   return gifts;
+}
+
+static const char* KeyOf(const APIResult& reply, const char* usual, const char* other) {
+  return reply.ContainsKey(other) ? other : usual;
+}
+GiftData::AddAndSend GrantedBy(const APIResult& reply) {
+  return GiftData::SetGiftDataAddAndSendList(reply, KeyOf(reply, "AddGift", "addGift"),
+                                             KeyOf(reply, "SendGift", "sendGift"));
+}
+GiftData::AddAndSend GrantedBy(const APIResult& reply, const RecordList<UserUnitStatus>& idolsBefore) {
+  return GiftData::SetGiftDataAddAndSendList(reply, KeyOf(reply, "AddGift", "addGift"),
+                                             KeyOf(reply, "SendGift", "sendGift"), idolsBefore);
 }
 
 // Groups keep the place of their first reward.

@@ -7,6 +7,7 @@
 
 #include "Engine/Core/Enum.h"
 
+class APIResult;
 struct UserUnitStatus;
 template <class R>
 class RecordList;
@@ -34,17 +35,18 @@ struct GiftData {
         DetailID2(detail2),
         IsGet(isGet),
         IsRewardUp(isRewardUp) {}
-  explicit GiftData(const Engine::Value& reply, bool isGet = false);
+  explicit GiftData(const APIResult& reply, bool isGet = false);
   bool operator==(const GiftData&) const = default;
 
-  static std::vector<GiftData> SetGiftDataListFromAPIResultList(const Engine::Value& list);
+  static std::vector<GiftData> SetGiftDataListFromAPIResultList(const APIResult& list);  // `Rows<GiftData>`
   // What a reply has credited, what it has sent to the mailbox, and the idols that are new to the player.
   struct AddAndSend {
     std::vector<GiftData> added, sent, newUnits;
   };
-  static AddAndSend SetGiftDataAddAndSendList(const Engine::Value& reply, const std::string& addKey,
+  // For lists under keys of their own; `GrantedBy` knows the usual ones.
+  static AddAndSend SetGiftDataAddAndSendList(const APIResult& reply, const std::string& addKey,
                                               const std::string& sendKey);
-  static AddAndSend SetGiftDataAddAndSendList(const Engine::Value& reply, const std::string& addKey,
+  static AddAndSend SetGiftDataAddAndSendList(const APIResult& reply, const std::string& addKey,
                                               const std::string& sendKey,
                                               const RecordList<UserUnitStatus>& beforeUserUnitStatusList);
   // Equal rewards as one, except units.
@@ -53,3 +55,7 @@ struct GiftData {
   static std::string GetGiftName(GiftType type, int id);
   static std::string GetGiftDescription(GiftType type, int id);
 };
+
+// The rewards that a reply, or a map in it, brings under "AddGift" and "SendGift", in whatever case.
+GiftData::AddAndSend GrantedBy(const APIResult& reply);
+GiftData::AddAndSend GrantedBy(const APIResult& reply, const RecordList<UserUnitStatus>& idolsBefore);

@@ -17,6 +17,6 @@ void MaintenanceWindow::Create(NetManager::ResultInfo info) {
 void MaintenanceWindow::Init(const NetManager::ResultInfo& info) {
   _textTitle->text = StringUtil::RemoveEndLine(info.Title);
   _textAnnounceBody->text = StringUtil::MultipleLine(info.Body);
-  _textTime->text = StringUtil::MultipleLine(info.parsedResult.GetValue("ed", "未定"));
+  _textTime->text = StringUtil::MultipleLine(info.parsedResult["ed"].Or("未定"));
   _buttonOfficialSite->clicked.Add(this, [] { SocialConnectUtil::OpenOfficialSNS(true); });
 }

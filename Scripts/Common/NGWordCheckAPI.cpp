@@ -10,7 +10,7 @@ using namespace Engine;
 Task<bool> NGWordCheckAPI::CheckAsync(bool isStrict, std::vector<std::string> texts, Token token) {
   const auto reply = co_await Server::Ask("NGWordCheck", "check",
                                           {{"texts", Join(",", texts)}, {"isStrict", isStrict}}, token);
-  const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
+  const auto passed = reply["NGWordCheckAPI"]["status"].Rows<bool>();
   if (std::ranges::count(passed, false) == 0) co_return true;
   Tell("エラー", "NGワードが含まれています");
   co_return false;

@@ -13,25 +13,23 @@ Task<> UserAccount::ChangeServer(Ptr<NetManager> net, int serverID) {
 }
 
 void UserAccount::OnLoad(const APIResult& reply) {
-  AccountID = reply.GetValue("account_id", int64_t(0));
-  UseServerID = reply.GetValue("use_server_id", 0);
-  MaxServerID = reply.GetValue("max_server_id", 0);
-  HasPaymentData = reply.GetValue("has_payment", 0) == 1;
+  AccountID = reply["account_id"].Or(int64_t(0));
+  UseServerID = reply["use_server_id"].Or(0);
+  MaxServerID = reply["max_server_id"].Or(0);
+  HasPaymentData = reply["has_payment"].Or(0) == 1;
   ReadUserList(reply);
 }
 void UserAccount::OnUpdateUseSlot(const APIResult& reply) {
-  UseServerID = reply.GetValue("use_server_id", 0);
+  UseServerID = reply["use_server_id"].Or(0);
   ReadUserList(reply);
 }
 void UserAccount::ReadUserList(const APIResult& reply) {
   AccountDataList.clear();
-  for (auto& user : reply.GetNestResultList("user_list")) {
-    UserServerData data{.UserID = user.GetValue("user_id", int64_t(0)),
-                        .UserName = user.GetValue("name", ""),
-                        .UserLevel = user.GetValue("level", 0)};
-    Engine::Fill(data.IconData, user.GetNestResult("icon"));
-    AccountDataList.Add(user.GetValue("server_id", 0), std::move(data));
-  }
+  for (auto& user : reply["user_list"].Rows())
+    AccountDataList.Set(user["server_id"].Or(0), {.UserID = user["user_id"].Or(int64_t(0)),
+                                                  .UserName = user["name"].Or(""),
+                                                  .UserLevel = user["level"].Or(0),
+                                                  .IconData = user["icon"].As<UserFriendParts>()});
 }
 
 int64_t UserAccount::CurrentUserID() const {

@@ -149,7 +149,7 @@ Task<bool> DebugController::FetchUuid(int64_t inputAccountId, Token token) {
   }
   const auto reply =
       co_await DebugLaunch::Request("fetchUUID", {{"account_id", std::to_string(inputAccountId)}}, token);
-  const std::string uuid = reply ? reply->GetValue("uuid", "") : "";
+  const std::string uuid = reply ? (*reply)["uuid"].Or("") : "";
   if (!uuid.empty() && std::exchange(hub->AppData()->UUID, uuid) != uuid) {
     hub->SaveAppData();
     co_await hub->InitUserAccount(false).With(token);

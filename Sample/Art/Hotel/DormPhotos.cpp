@@ -9,7 +9,7 @@
 #include "Screens/Hotel/Interiors/HotelInteriorLayoutData.h"
 #include "Screens/Hotel/Rooms/HotelIsometry.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 using namespace HotelIsometry;
@@ -27,7 +27,8 @@ struct Piece {
   bool isUpright = false;
 };
 MstHotelInterior MasterOf(const Value& interiorId) {
-  return FromReply<MstHotelInterior>(*Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
+  return APIResult(*Sample::Content::Find("MstHotelInterior", "interior_id", interiorId))
+      .As<MstHotelInterior>();
 }
 Piece PieceOf(const Value& row) {
   const auto interior = MasterOf(row["interior_id"]);

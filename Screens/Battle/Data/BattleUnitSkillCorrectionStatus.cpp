@@ -1,12 +1,11 @@
 #include "Screens/Battle/Data/BattleUnitSkillCorrectionStatus.h"
 
-#include "Screens/Battle/Data/ReplyMap.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-BattleUnitSkillCorrectionStatus::BattleUnitSkillCorrectionStatus(const Engine::Value& from) {
-  ReplyMap map(from);
-  DamageRatio = map.Real("damage_ratio", 1);
-  HealRatio = map.Real("recovery_ratio", 1);
-  ShieldRatio = map.Real("shield_ratio", 1);
-  BuffRatio = map.Real("buff_ratio", 1);
-  DebuffRatio = map.Real("debuff_ratio", 1);
+BattleUnitSkillCorrectionStatus::BattleUnitSkillCorrectionStatus(const APIResult& map) {
+  DamageRatio = map["damage_ratio"].Or(1.0);
+  HealRatio = map["recovery_ratio"].Or(1.0);
+  ShieldRatio = map["shield_ratio"].Or(1.0);
+  BuffRatio = map["buff_ratio"].Or(1.0);
+  DebuffRatio = map["debuff_ratio"].Or(1.0);
 }

@@ -1,32 +1,30 @@
 #include "Screens/Battle/Data/StageParams.h"
 
-#include "Screens/Battle/Data/ReplyMap.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-void SongParams::Record::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
-  SongId = map.Int("song_id");
-  Title = map.Text("title");
-  Artist = map.Text("artist");
-  Lyricist = map.Text("lyricist");
-  Composer = map.Text("composer");
-  Detail = map.Text("detail");
-  Duration = map.Int("duration");
-  Bpm = map.Int("bpm", 180);
+void SongParams::Record::Apply(const APIResult& map) {
+  SongId = map["song_id"].Or(0);
+  Title = map["title"].Or("");
+  Artist = map["artist"].Or("");
+  Lyricist = map["lyricist"].Or("");
+  Composer = map["composer"].Or("");
+  Detail = map["detail"].Or("");
+  Duration = map["duration"].Or(0);
+  Bpm = map["bpm"].Or(180);
 }
-void StageParams::Record::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
-  map.Enum("stage_mode", StageMode);
-  map.Enum("field_type", FieldType);
-  FieldBgBattleId = map.Int("field_bg_battle_id");
-  StageAreaId = map.Int("stage_area_id");
-  StageId = map.Int("stage_id");
-  Name = map.Text("stage_name");
-  Detail = map.Text("stage_detail");
-  Duration = map.Int("duration");
-  FeverGauge = map.Int("fever_gauge");
-  FeverDuration = map.Int("fever_duration");
-  SongId = map.Int("song_id");
-  map.Enum("win_condition", WinCondition);
-  map.Enum("lose_condition", LoseCondition);
-  Song.Apply(map.Nest("song"));
+void StageParams::Record::Apply(const APIResult& map) {
+  StageMode = map["stage_mode"].As<decltype(StageMode)>();
+  FieldType = map["field_type"].As<decltype(FieldType)>();
+  FieldBgBattleId = map["field_bg_battle_id"].Or(0);
+  StageAreaId = map["stage_area_id"].Or(0);
+  StageId = map["stage_id"].Or(0);
+  Name = map["stage_name"].Or("");
+  Detail = map["stage_detail"].Or("");
+  Duration = map["duration"].Or(0);
+  FeverGauge = map["fever_gauge"].Or(0);
+  FeverDuration = map["fever_duration"].Or(0);
+  SongId = map["song_id"].Or(0);
+  WinCondition = map["win_condition"].As<decltype(WinCondition)>();
+  LoseCondition = map["lose_condition"].As<decltype(LoseCondition)>();
+  Song.Apply(map["song"]);
 }

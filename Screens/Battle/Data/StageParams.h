@@ -6,6 +6,8 @@
 #include "Screens/Battle/Data/StageConst.h"
 #include "Scripts/Const/BattleConst.h"
 
+class APIResult;
+
 namespace Engine {
 class Value;
 }
@@ -15,7 +17,7 @@ struct SongParams {
     int SongId = 0;
     std::string Title, Artist, Lyricist, Composer, Detail;
     int Duration = 0, Bpm = 180;
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   std::vector<Record> RecordList;
 };
@@ -34,7 +36,7 @@ struct StageParams {
                                                 StageConst::FinishCondition::DEAD_PLAYER_ALL;
     SongParams::Record Song;
     int PlayerDeckID = 0, EnemyDeckID = 0;  // for tools
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   std::vector<Record> RecordList;
 };

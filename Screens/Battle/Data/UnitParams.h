@@ -7,6 +7,8 @@
 #include "Screens/Battle/Data/VoiceParams.h"
 #include "Scripts/Const/UnitConst.h"
 
+class APIResult;
+
 struct UnitParams {
   struct UnitSkill {
     int SkillId = 0;
@@ -15,7 +17,7 @@ struct UnitParams {
     int64_t InitialCoolTime = 0;  // times in ten-thousandths of a second
     int CoolTime = 0, WaitTime = 0, Priority = 0, NeedSp = 0, CostSp = 0, ActionSp = 0;
     int IconType = 0, IconId = 0;  // MstSkill::IconType
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   struct Record {
     struct CampDamageRatioData {
@@ -49,7 +51,7 @@ struct UnitParams {
         SkillInteriorLevel = 0, JobBuff1SkillLevel = 0, JobBuff2SkillLevel = 0, JobBuff3SkillLevel = 0,
         ArtifactId = 0, ArtifactSkillLevel = 0;
     VoiceParams Voice;
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   std::vector<Record> RecordList;
 };

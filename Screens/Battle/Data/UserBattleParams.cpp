@@ -1,54 +1,50 @@
 #include "Screens/Battle/Data/UserBattleParams.h"
 
 #include "Engine/Data/Written.h"
-#include "Screens/Battle/Data/ReplyMap.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-void UserBattleParams::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
+void UserBattleParams::Apply(const APIResult& map) {
   if (map.IsEmpty()) return;
-  map.Enum("stage_mode", StageMode);
-  StageId = map.Int("stage_id");
-  BattleIndex = map.Int("battle_index");
-  BattleCount = map.Int("battle_count");
-  BattleStartId = map.Long("battle_start_id");
-  RandSeed = map.Int("rand_seed");
-  Step = map.Int("step");
-  map.Enum("final_result", FinalResult);
-  UserReplayId = map.Long("user_replay_id");
-  Settings.Apply(map.Nest("settings"));
+  StageMode = map["stage_mode"].As<decltype(StageMode)>();
+  StageId = map["stage_id"].Or(0);
+  BattleIndex = map["battle_index"].Or(0);
+  BattleCount = map["battle_count"].Or(0);
+  BattleStartId = map["battle_start_id"].Or(int64_t(0));
+  RandSeed = map["rand_seed"].Or(0);
+  Step = map["step"].Or(0);
+  FinalResult = map["final_result"].As<decltype(FinalResult)>();
+  UserReplayId = map["user_replay_id"].Or(int64_t(0));
+  Settings.Apply(map["settings"]);
 }
 
-void BattleSettingsParams::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
+void BattleSettingsParams::Apply(const APIResult& map) {
   if (map.IsEmpty()) return;
-  for (auto& record : ReplyMap(map.Nest("record")).List("UnitRecordList"))
-    if (!record.AsMap().empty()) UnitRecordList.emplace_back().ApplyForReplay(record);
-  for (auto& config : map.List("item_skill_config_list")) ItemSkillConfigList.emplace_back().Apply(config);
-  map.Enum("options", Options);
-  if (ReplyMap pvp(map.Nest("pvp")); !pvp.IsEmpty())
-    Pvp = PvpInfo{.Player = {pvp.Nest("player")}, .Enemy = {pvp.Nest("enemy")}};
-  if (ReplyMap boss(map.Nest("boss")); !boss.IsEmpty()) {
+  for (auto& record : map["record"]["UnitRecordList"].Rows())
+    if (!record.IsEmpty()) UnitRecordList.emplace_back().ApplyForReplay(record);
+  for (auto& config : map["item_skill_config_list"].Rows()) ItemSkillConfigList.emplace_back().Apply(config);
+  Options = map["options"].As<decltype(Options)>();
+  if (const auto pvp = map["pvp"]; !pvp.IsEmpty())
+    Pvp = PvpInfo{.Player = {pvp["player"]}, .Enemy = {pvp["enemy"]}};
+  if (const auto boss = map["boss"]; !boss.IsEmpty()) {
     Boss.emplace();
-    for (auto& step : boss.List("score_step_list")) Boss->ScoreStepList.emplace_back().Apply(step);
-    for (auto& step : boss.List("boss_berserk_list")) Boss->BossBerserkList.emplace_back().Apply(step);
+    for (auto& step : boss["score_step_list"].Rows()) Boss->ScoreStepList.emplace_back().Apply(step);
+    for (auto& step : boss["boss_berserk_list"].Rows()) Boss->BossBerserkList.emplace_back().Apply(step);
   }
 }
 std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const {
-  return Engine::Written(ReplyMap(Status).Text("name"));
+  return Engine::Written(Status["name"].Or(""));
 }
-void BattleSettingsParams::BossInfo::ScoreStepInfo::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
-  Step = map.Int("step");
-  Score = map.Long("score");
-  NextRatio = map.Real("next_ratio", 1.0);
+void BattleSettingsParams::BossInfo::ScoreStepInfo::Apply(const APIResult& map) {
+  Step = map["step"].Or(0);
+  Score = map["score"].Or(int64_t(0));
+  NextRatio = map["next_ratio"].Or(1.0);
 }
-void ItemSkillConfigParams::Record::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
-  map.Enum("group", Group, StateEffectConst::StateEffectGroup::NONE);
-  Id = map.Int("id");
-  Type = map.Int("type");
-  TypeId = map.Int("type_id");
-  Level = map.Int("level");
+void ItemSkillConfigParams::Record::Apply(const APIResult& map) {
+  Group = map["group"].Or(StateEffectConst::StateEffectGroup::NONE);
+  Id = map["id"].Or(0);
+  Type = map["type"].Or(0);
+  TypeId = map["type_id"].Or(0);
+  Level = map["level"].Or(0);
 }
 
 std::pair<std::string, std::string> StageConst::GetStageTitleText(

@@ -9,11 +9,13 @@
 #include "Screens/Battle/Unit/BattleUnitRecord.h"
 #include "Scripts/Const/BattleConst.h"
 
+class APIResult;
+
 struct ItemSkillConfigParams {
   struct Record {  // an item skill in force for the battle
     StateEffectConst::StateEffectGroup Group = StateEffectConst::StateEffectGroup::NONE;
     int Id = 0, Type = 0, TypeId = 0, Level = 0;
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   std::vector<Record> RecordList;
 };
@@ -33,7 +35,7 @@ class BattleSettingsParams {
       int Step = 0;
       int64_t Score = 0;
       double NextRatio = 1.0;
-      void Apply(const Engine::Value& map);
+      void Apply(const APIResult& map);
     };
     std::vector<ScoreStepInfo> ScoreStepList, BossBerserkList;
   };
@@ -43,7 +45,7 @@ class BattleSettingsParams {
   std::optional<PvpInfo> Pvp;
   std::optional<BossInfo> Boss;
 
-  void Apply(const Engine::Value& map);
+  void Apply(const APIResult& map);
   bool CanSkip() const { return HasFlag(Options, StageConst::BattleOptions::SKIP); }
   bool CanBackground() const { return HasFlag(Options, StageConst::BattleOptions::BACKGROUND); }
   bool CanSpeedX1() const { return false; }
@@ -67,7 +69,7 @@ class UserBattleParams {
   int64_t UserReplayId = 0;
   BattleSettingsParams Settings;
 
-  void Apply(const Engine::Value& map);
+  void Apply(const APIResult& map);
   bool IsReplay() const { return UserReplayId > 0; }
 };
 

@@ -1,19 +1,18 @@
 #include "Screens/Battle/Data/VoiceParams.h"
 
 #include "Engine/Data/Random.h"
-#include "Screens/Battle/Data/ReplyMap.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-void VoiceParams::Record::Apply(const Engine::Value& from) {
-  ReplyMap map(from);
-  UnitId = map.Int("unit_id");
-  map.Enum("serif_type", SerifType);
-  SerifIndex = map.Int("serif_index");
-  Serif = map.Text("serif");
-  VoicePath = map.Text("voice_path");
+void VoiceParams::Record::Apply(const APIResult& map) {
+  UnitId = map["unit_id"].Or(0);
+  SerifType = map["serif_type"].As<decltype(SerifType)>();
+  SerifIndex = map["serif_index"].Or(0);
+  Serif = map["serif"].Or("");
+  VoicePath = map["voice_path"].Or("");
 }
-void VoiceParams::Apply(const Engine::Value& from) {
+void VoiceParams::Apply(const APIResult& from) {
   RecordList.clear();
-  for (auto& map : RowsOf(from)) RecordList.emplace_back().Apply(map);
+  for (auto& map : from.Rows()) RecordList.emplace_back().Apply(map);
 }
 std::vector<const VoiceParams::Record*> VoiceParams::Of(UnitSerifConst::SerifType type) const {
   std::vector<const Record*> found;

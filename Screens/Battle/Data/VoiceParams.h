@@ -5,6 +5,8 @@
 
 #include "Scripts/Const/UnitSerifConst.h"
 
+class APIResult;
+
 namespace Engine {
 class Value;
 }
@@ -15,10 +17,10 @@ struct VoiceParams {
     UnitSerifConst::SerifType SerifType{};
     int SerifIndex = 0;
     std::string Serif, VoicePath;
-    void Apply(const Engine::Value& map);
+    void Apply(const APIResult& map);
   };
   std::vector<Record> RecordList;
-  void Apply(const Engine::Value& list);
+  void Apply(const APIResult& list);
   std::vector<const Record*> Of(UnitSerifConst::SerifType type) const;
   // One of the lines of a type, by the general random source: no battle depends on it. None without lines.
   const Record* DrawLots(UnitSerifConst::SerifType type) const;

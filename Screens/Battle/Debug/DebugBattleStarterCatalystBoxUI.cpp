@@ -21,10 +21,10 @@ DebugBattleStarterCatalystBoxUI::Entry DebugBattleStarterCatalystBoxUI::AddEntry
 }
 void DebugBattleStarterCatalystBoxUI::Init(const std::vector<APIResult>& mstCatalystList) {
   for (auto& catalyst : mstCatalystList) {
-    const int id = catalyst.GetValue("catalyst_id", 0);
+    const int id = catalyst["catalyst_id"].Or(0);
     const Entry entry = AddEntry(_orgMstCatalystUi, Format("ItemMstCatalystUI{0:D3}", id), id);
-    entry->Rank = CatalystConst::CatalystRank(catalyst.GetValue("catalyst_rank", 1));
-    entry->Name() = Format("[{0:D3}] {1}{2}", id, catalyst.GetValue("name", "（不明）"), entry->RankWord());
+    entry->Rank = CatalystConst::CatalystRank(catalyst["catalyst_rank"].Or(1));
+    entry->Name() = Format("[{0:D3}] {1}{2}", id, catalyst["name"].Or("（不明）"), entry->RankWord());
     _mstCatalystDic.Set(id, entry);
   }
   Load();

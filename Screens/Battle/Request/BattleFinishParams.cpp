@@ -43,7 +43,7 @@ Value::Map BattleFinishParams::ApplyRequest() const {
   for (auto& [key, value] : r.BattleContentParams) post.Add(key, value);
   return post;
 }
-void BattleFinishParams::ApplyResponse(const Value& reply) {
+void BattleFinishParams::ApplyResponse(const APIResult& reply) {
   Response.Result = reply;
   Response.Stage.Apply(reply["stage_base"]);
   Response.UserBattle.Apply(reply["user_battle"]);

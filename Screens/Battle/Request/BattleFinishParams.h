@@ -31,7 +31,7 @@ class BattleFinishParams {
     std::span<const BattleRequest::Method> MethodMap() const override;
   };
   struct ResponseParams {
-    Engine::Value Result;
+    APIResult Result;
     StageParams::Record Stage;
     UserBattleParams UserBattle;
     bool HasResult() const { return !Result.IsNil(); }
@@ -40,5 +40,5 @@ class BattleFinishParams {
   ResponseParams Response;
 
   Engine::Value::Map ApplyRequest() const;
-  void ApplyResponse(const Engine::Value& reply);
+  void ApplyResponse(const APIResult& reply);
 };

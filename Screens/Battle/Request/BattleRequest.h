@@ -14,7 +14,7 @@ class BattleStartParams;
 
 class BattleRequest {
  public:
-  using Reply = Engine::Value;  // nil when the request got none
+  using Reply = APIResult;  // nil when the request got none
   using OnResponse = std::function<void(const Reply&)>;
   using OnError = NetManager::ErrorPredicate;  // claims a failure
 

@@ -68,7 +68,7 @@ Value::Map BattleStartParams::ApplyRequest() const {
   }
   return post;
 }
-void BattleStartParams::ApplyResponse(const Value& reply) {
+void BattleStartParams::ApplyResponse(const APIResult& reply) {
   Response.Result = reply;
   Response.Apply(reply);
 }

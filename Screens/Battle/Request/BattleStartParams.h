@@ -76,11 +76,11 @@ class BattleStartParams {
   };
 
   struct ResponseParams : BattleSimulation::StartRecords {
-    Engine::Value Result;
+    APIResult Result;
     bool HasResult() const { return !Result.IsNil(); }
   };
-  using ResultProc = std::function<Engine::Task<>(const Engine::Value& reply,
-                                                  Engine::Ptr<Engine::SceneObject> displayParent)>;
+  using ResultProc =
+      std::function<Engine::Task<>(const APIResult& reply, Engine::Ptr<Engine::SceneObject> displayParent)>;
   struct ResultEventParams {
     ResultProc WinProc, LoseProc;
     BattleRequest::OnError ErrorProc;
@@ -98,5 +98,5 @@ class BattleStartParams {
   PauseEventParams PauseEvent;
 
   Engine::Value::Map ApplyRequest() const;
-  void ApplyResponse(const Engine::Value& reply);
+  void ApplyResponse(const APIResult& reply);
 };

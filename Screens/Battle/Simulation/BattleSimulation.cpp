@@ -6,11 +6,11 @@
 
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
-#include "Screens/Battle/Data/ReplyMap.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using StageConst::FinishCondition;
 using StageConst::StageProcess;
@@ -18,10 +18,10 @@ using StateEffectConst::StateEffectID;
 using UnitConst::TeamType;
 using UnitConst::UnitCategory;
 
-void BattleSimulation::StartRecords::Apply(const Engine::Value& reply) {
+void BattleSimulation::StartRecords::Apply(const APIResult& reply) {
   Stage.Apply(reply["stage"]);
   UserBattle.Apply(reply["user_battle"]);
-  for (auto& unit : ReplyMap(reply).List("unit_list")) UnitList.emplace_back().Apply(unit);
+  for (auto& unit : reply["unit_list"].Rows()) UnitList.emplace_back().Apply(unit);
 }
 
 BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMasters& masters,

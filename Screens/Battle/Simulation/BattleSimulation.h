@@ -12,6 +12,8 @@
 #include "Screens/Battle/Simulation/BattleRandom.h"
 #include "Screens/Battle/Simulation/BattleStageStatus.h"
 
+class APIResult;
+
 class BattleMasters;
 class BattleUnit;
 class BattleView;
@@ -28,7 +30,7 @@ class BattleSimulation {
     StageParams::Record Stage;
     UserBattleParams UserBattle;
     std::vector<UnitParams::Record> UnitList;
-    void Apply(const Engine::Value& reply);
+    void Apply(const APIResult& reply);
   };
   struct OrderExSkillActionInfo {
     ExSkillUnitAction* UnitAction;

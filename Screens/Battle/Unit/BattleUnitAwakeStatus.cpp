@@ -1,12 +1,11 @@
 #include "Screens/Battle/Unit/BattleUnitAwakeStatus.h"
 
-#include "Screens/Battle/Data/ReplyMap.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-BattleUnitAwakeStatus::BattleUnitAwakeStatus(const Engine::Value& awakeResultList) {
-  for (auto& result : RowsOf(awakeResultList)) {
-    ReplyMap map(result);
-    int rank = map.Int("rank"), slot = map.Int("slot_index");
-    auto type = SkillAwakeType(map.Int("awake_type"));
+BattleUnitAwakeStatus::BattleUnitAwakeStatus(const APIResult& awakeResultList) {
+  for (auto& map : awakeResultList.Rows()) {
+    int rank = map["rank"].Or(0), slot = map["slot_index"].Or(0);
+    auto type = SkillAwakeType(map["awake_type"].Or(0));
     if (rank == 1 || rank == 2) {
       auto& flags = rank == 1 ? AwakeCommon : AwakeJob;
       if (slot >= 1 && slot <= 5) flags = CommonAwakeFlags(int(flags) | 1 << (slot - 1));

@@ -2,6 +2,8 @@
 #pragma once
 #include "Engine/Core/Enum.h"
 
+class APIResult;
+
 class BattleUnitAwakeStatus {
  public:
   ENUM_IN_CLASS(CommonAwakeFlags, NONE, SKILL1 = 1, SKILL2 = 2, SKILL3 = 4, SKILL4 = 8, SKILL5 = 16)
@@ -9,7 +11,7 @@ class BattleUnitAwakeStatus {
   ENUM_IN_CLASS(UnitAwakeFlags, NONE, LIGHT = 1, DARK = 2)
 
   BattleUnitAwakeStatus() = default;
-  explicit BattleUnitAwakeStatus(const Engine::Value& awakeResultList);
+  explicit BattleUnitAwakeStatus(const APIResult& awakeResultList);
 
   CommonAwakeFlags AwakeCommon{}, AwakeJob{};
   SkillAwakeType ActiveSkill1{}, ActiveSkill2{}, PassiveSkill{};

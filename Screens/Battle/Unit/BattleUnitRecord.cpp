@@ -8,9 +8,9 @@
 #include "Engine/Data/Random.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
-#include "Screens/Battle/Data/ReplyMap.h"
 #include "Screens/Battle/Simulation/BattleStageStatus.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using Data = BattleUnitRecord::StateEffectData;
 using Duration = Data::DurationData;
@@ -165,14 +165,13 @@ Duration Data::GetTotalDurationData() const {
   for (auto& duration : DurationList) total.Merge(duration);
   return total;
 }
-void Data::Apply(const Engine::Value& result) {
-  ReplyMap map(result);
-  MaxDamage = map.Long("MaxDamage");
-  MaxRecovery = map.Long("MaxRecovery");
-  TotalDamage = map.Long("TotalDamage");
-  TotalRecovery = map.Long("TotalRecovery");
-  TotalDebuff = map.Int("TotalDebuff");
-  TotalCc = map.Int("TotalCc");
+void Data::Apply(const APIResult& map) {
+  MaxDamage = map["MaxDamage"].Or(int64_t(0));
+  MaxRecovery = map["MaxRecovery"].Or(int64_t(0));
+  TotalDamage = map["TotalDamage"].Or(int64_t(0));
+  TotalRecovery = map["TotalRecovery"].Or(int64_t(0));
+  TotalDebuff = map["TotalDebuff"].Or(0);
+  TotalCc = map["TotalCc"].Or(0);
 }
 std::string Data::DiffLog(const StateEffectData& data) const {
   std::string text;
@@ -201,13 +200,12 @@ void BattleUnitRecord::OnFinishRecord(bool isWin, float upTime) {
   FireData.ApplyTotalDataForFinishBattle(Data::DataType::FIRE_DATA, upTime);
   TargetData.ApplyTotalDataForFinishBattle(Data::DataType::TARGET_DATA, upTime);
 }
-void BattleUnitRecord::ApplyForReplay(const Engine::Value& result) {
-  ReplyMap map(result);
-  map.Enum("Team", Team);
-  SlotId = map.Int("SlotId");
-  FireData.Apply(map.Nest("FireData"));
-  TargetData.Apply(map.Nest("TargetData"));
-  ExSkillHistoryList = map.Nest("ExSkillHistoryList").Or(std::vector<int>());
+void BattleUnitRecord::ApplyForReplay(const APIResult& map) {
+  Team = map["Team"].As<decltype(Team)>();
+  SlotId = map["SlotId"].Or(0);
+  FireData.Apply(map["FireData"]);
+  TargetData.Apply(map["TargetData"]);
+  ExSkillHistoryList = map["ExSkillHistoryList"].Rows<int>();
 }
 bool BattleUnitRecord::Verify(const BattleUnitRecord& record) const {
   auto equal = [](const StateEffectData& a, const StateEffectData& b) {

@@ -10,6 +10,8 @@
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
 #include "Scripts/Const/UnitConst.h"
 
+class APIResult;
+
 class BattleDamageStatus;
 class BattleStageStatus;
 class BattleUnit;
@@ -60,7 +62,7 @@ class BattleUnitRecord {
     void CloseDuration(float upTime);
     void ApplyTotalDataForFinishBattle(DataType type, float upTime);
     DurationData GetTotalDurationData() const;
-    void Apply(const Engine::Value& result);
+    void Apply(const APIResult& result);
     std::string DiffLog(const StateEffectData& data) const;
   };
 
@@ -77,7 +79,7 @@ class BattleUnitRecord {
 
   void Init(int unitId, UnitConst::TeamType team, int slotId);
   void OnFinishRecord(bool isWin, float upTime);
-  void ApplyForReplay(const Engine::Value& result);
+  void ApplyForReplay(const APIResult& result);
   bool Verify(const BattleUnitRecord& record) const;
   std::string DiffLog(const BattleUnitRecord& record) const;
   static std::string ToCsvHeader();

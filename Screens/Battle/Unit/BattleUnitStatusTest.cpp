@@ -1,5 +1,6 @@
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Unit/BattleUnitAwakeStatus.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using UnitConst::TeamType;
 
@@ -151,8 +152,9 @@ TEST(BattleUnitAwakeStatus, ReadsTheServersList) {
   auto awake = [](int rank, int type, int slot) {
     return Engine::Value(Engine::Value::Map{{"rank", rank}, {"awake_type", type}, {"slot_index", slot}});
   };
-  BattleUnitAwakeStatus status(Engine::Value::List{awake(1, 0, 3), awake(1, 0, 5), awake(3, 2, 2),
-                                                   awake(3, 0, 1), awake(5, 1, 0), awake(9, 1, 1)});
+  const APIResult list(Engine::Value(Engine::Value::List{awake(1, 0, 3), awake(1, 0, 5), awake(3, 2, 2),
+                                                         awake(3, 0, 1), awake(5, 1, 0), awake(9, 1, 1)}));
+  const BattleUnitAwakeStatus status(list);
   EXPECT_EQ(int(status.AwakeCommon), 20);
   EXPECT_EQ(status.ActiveSkill2, BattleUnitAwakeStatus::SkillAwakeType::DARK);
   EXPECT_EQ(status.ActiveSkill1, BattleUnitAwakeStatus::SkillAwakeType::NONE);

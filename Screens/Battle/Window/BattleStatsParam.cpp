@@ -1,8 +1,8 @@
 #include "Screens/Battle/Window/BattleStatsParam.h"
 
 #include "Engine/Core/Errors.h"
-#include "Engine/Data/Json.h"
 #include "Screens/Battle/Unit/BattleUnitStatus.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 REGISTER Engine::OnNewPlayer([] { BattleRelatedStatsCacher::Init(); });
 
@@ -17,9 +17,7 @@ BattleStatsUnitStatus::BattleStatsUnitStatus(const BattleUnitStatus& status)
       ActivityTag(int(status.Record.ActivityTag)) {}
 
 BattleStatsParam BattleStatsParam::GetBattleStatsParamFromJson(const std::string& json) {
-  BattleStatsParam param;
-  Engine::Fill(param, Engine::Json::Read(json));
-  return param;
+  return APIResult::OfJson(json).As<BattleStatsParam>();
 }
 
 const BattleStatsUnitStatus* BattleStatsParam::GetMVP(bool isLeft) const {

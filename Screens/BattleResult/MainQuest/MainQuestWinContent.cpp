@@ -8,7 +8,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -50,11 +50,11 @@ void MainQuestWinContent::SetupReplay() {
   if (owner != UserData::Inst().USER_STATUS->user_id) BtnNext->object()->SetActive(false);
 }
 
-void MainQuestWinContent::SetupRewards(const Value& giftList) {
+void MainQuestWinContent::SetupRewards(const APIResult& giftList) {
   std::vector<GiftData> gifts;
   if (auto exp = PartyExp()) gifts.push_back(*exp);
   for (auto* key : {"addGift", "sendGift"})
-    for (auto& record : RowsOf(giftList[key])) gifts.emplace_back(record);
+    for (auto& record : giftList[key].Rows()) gifts.emplace_back(record);
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(_rootReward);
     icon->Init(gift, IconSize::RESULT);
@@ -66,7 +66,7 @@ void MainQuestWinContent::SetupRewards(const Value& giftList) {
 }
 
 // Offered while the quest goes on by itself: no new episode, no content that has just been released.
-void MainQuestWinContent::SetupNextBattle(const Value& apiResult) {
+void MainQuestWinContent::SetupNextBattle(const APIResult& apiResult) {
   auto& user = UserData::Inst();
   auto* next = StageOf(user.USER_AREA_STAGE->area_id, user.USER_AREA_STAGE->stage_id);
   const bool isReleasing = std::ranges::any_of(user.USER_CONTENT_RELEASE_LIST, [](auto& release) {

@@ -14,8 +14,8 @@ class MainQuestWinContent : public MainQuestContentBase {
  private:
   bool IsWinContent() const override { return true; }
   void SetupReplay();
-  void SetupRewards(const Engine::Value& giftList);
-  void SetupNextBattle(const Engine::Value& apiResult);
+  void SetupRewards(const APIResult& giftList);
+  void SetupNextBattle(const APIResult& apiResult);
   Engine::Task<> PresentNewUnits();
 
   Engine::Ptr<Engine::SceneObject> _rootReward;

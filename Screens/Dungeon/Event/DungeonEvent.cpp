@@ -11,7 +11,7 @@ std::shared_ptr<DungeonEvent> DungeonEvent::Factory(EventType type) {
 std::shared_ptr<DungeonEvent> DungeonEvent::FactoryFromJson(EventType type, const std::string& json) {
   auto event = Factory(type);
   if (!event) return nullptr;
-  const Value map = Json::Read(json);
+  const APIResult map = APIResult::OfJson(json);
   event->If = map["If"].Or(event->If);
   event->Type = map["Type"].Or(event->Type);
   event->OrderID = map["OrderID"].Or(0);

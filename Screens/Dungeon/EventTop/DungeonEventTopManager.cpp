@@ -50,10 +50,10 @@ Task<> DungeonEventTopManager::Reload() {
 }
 Task<> DungeonEventTopManager::LoadData() {
   const APIResult reply = co_await Server::Change("Dungeon", "index").With(token());
-  MstDungeonList = ReadRecords<MstDungeon>(reply["MstDungeon"]);
+  MstDungeonList = reply["MstDungeon"].Rows<MstDungeon>();
   std::erase_if(MstDungeonList, [](auto& dungeon) { return !dungeon.IsEvent() && !dungeon.IsScenario(); });
-  MstRevivalDungeonList = ReadRecords<MstDungeon>(reply["MstRevivalDungeon"]);
-  UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
+  MstRevivalDungeonList = reply["MstRevivalDungeon"].Rows<MstDungeon>();
+  UserDungeonList = reply["UserDungeon"].Rows<UserAllDungeon>();
   _rewards.ReadRewards(reply);
   _bgDatas = {};
   for (auto& dungeon : std::vector(MstDungeonList))
@@ -114,7 +114,7 @@ Task<> DungeonEventTopManager::ChangeScene(int id) {
 Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   const APIResult reply =
       co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonID}}).With(token());
-  UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
+  UserDungeonList = reply["UserDungeon"].Rows<UserAllDungeon>();
   Tell(DungeonAPI::MESSAGE_CLOSED);
   SetDungeonChallengePanel(dungeonID);
 }

@@ -1,6 +1,5 @@
 #include "Screens/Dungeon/MasterData/MstDungeonMap.h"
 
-#include "Engine/Data/Json.h"
 #include "Screens/Dungeon/Event/DungeonEvent.h"
 
 using namespace Engine;
@@ -18,6 +17,6 @@ DungeonCell DungeonCell::DeepCopy() const {
   return copy;
 }
 
-MstDungeonMap::MstDungeonMap(const Value& map) : dungeon_id(map["dungeon_id"].Or(0)) {
-  if (const std::string text = map["map_json"].Or(""); !text.empty()) Fill(detail, Json::Read(text));
+MstDungeonMap::MstDungeonMap(const APIResult& map) : dungeon_id(map["dungeon_id"].Or(0)) {
+  APIResult::OfJson(map["map_json"].Or("")).Into(detail);
 }

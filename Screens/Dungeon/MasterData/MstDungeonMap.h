@@ -34,5 +34,5 @@ struct MstDungeonMap {
   DungeonMapDetail detail;
 
   MstDungeonMap() = default;
-  explicit MstDungeonMap(const Engine::Value& map);
+  explicit MstDungeonMap(const APIResult& map);
 };

@@ -98,7 +98,7 @@ Task<> DungeonEnemyObj::AcquireCatalyst(int catalystId) {
   auto post = CellParameters();
   post["catalyst_id"] = catalystId;
   const APIResult reply = co_await Manager().Request("acquireCatalyst", std::move(post));
-  if (reply.GetValue("IsEventScenario", false)) DungeonScenarioAPI::Inst().GetResult(reply);
+  if (reply["IsEventScenario"].Or(false)) DungeonScenarioAPI::Inst().GetResult(reply);
   State() = CELL_STATE_BATTLE_WIN;
   _look->SetActive(false);
   _cell->Free();

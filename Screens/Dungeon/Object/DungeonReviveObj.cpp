@@ -21,7 +21,7 @@ Task<> DungeonReviveObj::Use() {
   const APIResult reply = co_await Manager().Request("revive", CellParameters());
   State() = BaseCell::STATE_USED;
   UserDungeonUserUnit revived;
-  if (auto& record = reply["UserDungeonReviveUnit"]; !record.IsNil()) Fill(revived, record);
+  if (const auto record = reply["UserDungeonReviveUnit"]; !record.IsNil()) record.Into(revived);
   Manager().Model.UpdateReviveData(revived);
   PlayerUnit().PlayEffect(DungeonPlayerUnit::PlayEffectState::REVIVE, EFFECT_TIME).Forget();
   co_await Seconds(WAIT_EFFECT_TIME, token());

@@ -40,7 +40,7 @@ Task<> DungeonTreasureObj::ReceiveReward() {
   auto& model = Manager().Model;
   const APIResult reply = co_await Manager().Request("receiveReward", {{"number", DetailID()}});
   UserDungeonReward opened{.dungeon_id = model.DungeonID, .number = DetailID()};
-  if (auto& record = reply["UserDungeonReward"]; !record.IsNil()) Fill(opened, record);
+  if (const auto record = reply["UserDungeonReward"]; !record.IsNil()) record.Into(opened);
   model.AddRewardData(opened);
   if (model.MstDungeon.IsScenario()) DungeonScenarioAPI::Inst().GetResult(reply);
 

@@ -12,7 +12,7 @@ using namespace Engine;
 
 FIELDS_IN(DungeonResultContentBase, Component, _textStage, _battleResultPlayerExpView, BtnHome)
 
-void DungeonResultContentBase::Setup(const Value& apiResult, const std::string& stageName,
+void DungeonResultContentBase::Setup(const APIResult& apiResult, const std::string& stageName,
                                      std::function<void()> onChangeScene) {
   _dungeonId = apiResult["CurrentDungeonId"].Or(0);
   _selectPosX = apiResult["SelectPosX"].Or(0);

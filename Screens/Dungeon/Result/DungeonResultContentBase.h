@@ -9,8 +9,7 @@ class BattleResultPlayerExpView;
 class DungeonResultContentBase : public Engine::Component {
  public:
   HAS_FIELDS
-  void Setup(const Engine::Value& apiResult, const std::string& stageName,
-             std::function<void()> onChangeScene);
+  void Setup(const APIResult& apiResult, const std::string& stageName, std::function<void()> onChangeScene);
 
  protected:
   virtual void SetupOwnParts() = 0;

@@ -31,11 +31,11 @@ Task<> DungeonEnemyInfoWindow::Init(Token token) {
       token);
   _textHeader->text = _param.Header;
   _textEnemy->text = _param.Description;
-  _textCatalyst->text = reply.GetValue("CatalystDetailText", "");
-  _powerPanel->SetStatus(reply.GetValue<int64_t>("EnemyTotalPower", -1));
+  _textCatalyst->text = reply["CatalystDetailText"].Or("");
+  _powerPanel->SetStatus(reply["EnemyTotalPower"].Or(int64_t(-1)));
   if (!_param.BgAsset.empty()) ImageAttach::Load(_imageBg, ImageAttach::Hide::COLOR, _param.BgAsset);
 
-  const auto rows = ReadRecords<MstEnemyGroup>(reply["EnemyGroupList"]);
+  const auto rows = reply["EnemyGroupList"].Rows<MstEnemyGroup>();
   for (size_t i = 0; i < _enemyIcons.size(); ++i) {
     _enemyIcons[i]->object()->SetActive(i < rows.size());
     if (i < rows.size()) _enemyIcons[i]->Icon()->Set(rows[i].unit_id, rows[i].rank, rows[i].level);

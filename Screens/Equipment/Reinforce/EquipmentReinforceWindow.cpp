@@ -95,7 +95,7 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
 
   const APIResult reply =
       co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds()).With(token());
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
   SwitchMode(Mode::Disassemble);
   _onDisassembleSucceeded();

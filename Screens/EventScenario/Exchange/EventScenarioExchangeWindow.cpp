@@ -52,7 +52,7 @@ Task<> EventScenarioExchangeWindow::Init(Token token) {
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageItem, _lines.begin()->use_item_id);
   SetUI();
 }
-void EventScenarioExchangeWindow::SetData(const Value& reply) {
+void EventScenarioExchangeWindow::SetData(const APIResult& reply) {
   ReadReply(reply["MasterData"], {"MstEventScenarioExchange", _lines});
   ReadReply(reply["UserData"], {"UserEventScenarioExchange", _counts});
 }

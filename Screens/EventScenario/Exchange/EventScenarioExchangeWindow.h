@@ -31,7 +31,7 @@ class EventScenarioExchangeWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  void SetData(const Engine::Value& reply);
+  void SetData(const APIResult& reply);
   void SetUI();
   Engine::Task<> ExchangeItem(MstEventScenarioExchange line, int count);
 

@@ -10,8 +10,8 @@ namespace ChroniclePass {
 static constexpr int DAY_HOURS = 24;
 static constexpr auto NO_TIME = "00:00:00";
 
-std::optional<MstGiftPack> Of(const Value& reply) {
-  const auto packs = APIResult(reply).GetNestResultList("GiftPackData");
+std::optional<MstGiftPack> Of(const APIResult& reply) {
+  const auto packs = APIResult(reply)["GiftPackData"].Rows();
   return packs.empty() ? std::nullopt : std::optional(MstGiftPack(packs.front()));
 }
 DateTime CloseTimeOf(const MstGiftPack& pass) {

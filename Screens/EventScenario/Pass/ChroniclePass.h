@@ -16,7 +16,7 @@ using Gifts = RewardPass::Gifts;
 using Level = MstGiftPack::RewardLevelData;
 using Track = std::vector<MstGiftPackGiftSet> Level::*;
 
-std::optional<MstGiftPack> Of(const Engine::Value& reply);
+std::optional<MstGiftPack> Of(const APIResult& reply);
 Engine::DateTime CloseTimeOf(const MstGiftPack& pass);  // without one it is over
 RewardPass::LevelState StateOf(const Level& level, bool isOpenPremium);
 

@@ -41,14 +41,14 @@ void EventScenarioGiftPackRewardAppealWindow::SetUI(const APIResult& reply) {
   using namespace ChroniclePass;
   const auto pass = Of(reply);
   if (!pass) return;
-  const Value& raw = pass->Raw;
+  const APIResult& raw = pass->Raw;
   _textAppeal->text = reply["AppealString"].Or(std::string(_textAppeal->text));
   _packA.Show(pass->price, raw["gift_set_data"], GiftsOf(*pass, &Level::premiumGift, true));
   _packB.Show(raw["gift_pack_data2"]["price"].Or(int64_t(0)), raw["gift_set_data2"],
               GiftsOf(*pass, &Level::premium2Gift, true));
 
   const auto bonus =
-      GiftsOfRows(Table<MstEventScenarioMultipleBuyRewardSet>(raw["MstMultipleBuyRewardList"]));
+      GiftsOfRows(raw["MstMultipleBuyRewardList"].As<Table<MstEventScenarioMultipleBuyRewardSet>>());
   _blockBonus->SetActive(!bonus.empty());
   GiftPackGifts::ShowIn(_rootBonus, bonus, IconSize::GOODS);
 
@@ -58,7 +58,7 @@ void EventScenarioGiftPackRewardAppealWindow::SetUI(const APIResult& reply) {
                                              TellOver();
                                            }});
 }
-void EventScenarioGiftPackRewardAppealWindow::PackView::Show(int64_t price, const Value& contents,
+void EventScenarioGiftPackRewardAppealWindow::PackView::Show(int64_t price, const APIResult& contents,
                                                              const ChroniclePass::Gifts& reached) const {
   const int64_t vipPoints = GiftPackGifts::VipPointsOf(GiftPackGifts::SetsOf(contents));
   Root->SetActive(price != 0 || !reached.empty());

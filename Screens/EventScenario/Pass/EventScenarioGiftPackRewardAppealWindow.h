@@ -23,7 +23,7 @@ class EventScenarioGiftPackRewardAppealWindow : public VantorWindow {
     Engine::Ptr<Engine::SceneObject> Root, VipIcon, Gifts;
     Engine::Ptr<Engine::Label> VipAmount;
     FIELDS(Root, VipIcon, Gifts, VipAmount)
-    void Show(int64_t price, const Engine::Value& contents, const ChroniclePass::Gifts& reached) const;
+    void Show(int64_t price, const APIResult& contents, const ChroniclePass::Gifts& reached) const;
   };
   void SetUI(const APIResult& reply);
   void OpenPass();

@@ -83,25 +83,25 @@ void EventScenarioGiftPackRewardWindow::SetUI(const APIResult& reply) {
   const auto due = RewardPass::GetActiveGifts(_pass, false);
   _buttonReceiveAll->interactable = !due.normal.empty() || !due.premium.empty() || !due.premium2.empty();
   const bool hasStories = ChronicleLinks::GuardStories(_buttonTheater, _maskTheater);
-  _badgeTheater->SetActive(hasStories && reply.GetValue("HasUnreadEpisode", false));
+  _badgeTheater->SetActive(hasStories && reply["HasUnreadEpisode"].Or(false));
   ShowPoints(reply);
   ShowLevels();
 }
 // The shop is offered as long as the points do not reach the last level.
 void EventScenarioGiftPackRewardWindow::ShowPoints(const APIResult& reply) {
-  const Value& item = reply["UserTargetItemData"];
+  const auto item = reply["UserTargetItemData"];
   const int64_t amount = item["amount"].Or(int64_t(0));
   CurrencyView::Action onPlus;
   if (std::ranges::any_of(_pass.GetRewardDetailData().LevelList,
                           [&](auto& level) { return amount < level.need_point; }))
-    onPlus = [this, category = reply.GetValue("JumpGiftPackEventCategory", 0)] {
+    onPlus = [this, category = reply["JumpGiftPackEventCategory"].Or(0)] {
       Leave(ChronicleLinks::OpenShop(category));
     };
   CurrencyViewExtensions::SetupByItem(_currencyView, item["item_id"].Or(0), amount, std::move(onPlus));
 }
 void EventScenarioGiftPackRewardWindow::ShowLevels() {
   auto& detail = _pass.GetRewardDetailData();
-  const Table<MstEpisodeEvent> episodes(detail.Raw["mst_episode_event"]);
+  const auto episodes = detail.Raw["mst_episode_event"].As<Table<MstEpisodeEvent>>();
   _levels->DestroyChildren();
   for (auto& level : detail.LevelList) {
     const auto row = CopyView(_rowTemplate, _levels);

@@ -46,7 +46,7 @@ Task<> EventScenarioStageContent::OnClickQuest() {
     const APIResult reply =
         co_await Server::Ask("EventScenario", "getBeforeScenario",
                              {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
-    story = reply.GetValue("Script", "");
+    story = reply["Script"].Or("");
   }
   _buttonBattle->interactable = false;
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();

@@ -8,9 +8,9 @@ using namespace Engine;
 
 void EventBeginnerMissionModel::SetData(const APIResult& reply) {
   if (reply.ContainsKey("MasterData")) {
-    const Value& master = reply["MasterData"];
-    _missions = Table<MstEventBeginnerMission>(master["MstEventBeginnerMission"]);
-    _rewards = Table<MstEventBeginnerMissionRewardSet>(master["MstEventBeginnerMissionRewardSet"]);
+    const auto master = reply["MasterData"];
+    _missions = master["MstEventBeginnerMission"].As<Table<MstEventBeginnerMission>>();
+    _rewards = master["MstEventBeginnerMissionRewardSet"].As<Table<MstEventBeginnerMissionRewardSet>>();
     ReadReply(master, {"MstEventBeginnerMissionPoint", Thresholds});
     SortBy(Thresholds, &MstEventBeginnerMissionPoint::point);
     OpenDay = master["OpenDay"].Or(0);

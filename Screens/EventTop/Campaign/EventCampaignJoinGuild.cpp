@@ -20,8 +20,7 @@ static constexpr const char *TEXT_RECEIVE = "受取", *TEXT_RECEIVED = "受取�
 
 void EventCampaignJoinGuild::Init() {
   ShowPicture(_imageBG, "EventScreen/JoinGuild/event_top_img_{0}.png");
-  const auto rewards =
-      GiftData::SetGiftDataListFromAPIResultList(ParentData->APIResult["EventCampaign"]["GiftList"]);
+  const auto rewards = ParentData->APIResult["EventCampaign"]["GiftList"].Rows<GiftData>();
   _itemIcon->object()->SetActive(!rewards.empty());
   _buttonInfo->object()->SetActive(!rewards.empty());
   if (!rewards.empty()) ShowReward(rewards.front());

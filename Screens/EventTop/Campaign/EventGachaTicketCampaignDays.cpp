@@ -6,7 +6,7 @@
 using namespace Engine;
 
 void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
-  const Value& block = reply["EventGachaTicketCampaign"];
+  const auto block = reply["EventGachaTicketCampaign"];
   ReadReply(block, {{"EventGachaTicketCampaignInfo", GachaTicketCampaignInfo},
                     {"MstEventGachaTicketCampaignBonusList", BonusList},
                     {"UsrEventGachaTicketCampaignStatus", CampaignStatus}});

@@ -54,9 +54,9 @@ void EventCheeringMainContent::UpdateSelectedCampView(int campId) {
   ImageAttach::Load(_imageCampLogo, ImageAttach::Hide::NONE, Format(PATH_CAMP_LOGO, campId));
   ImageAttach::Load(_imageChrs, ImageAttach::Hide::NONE, Format(PATH_CHARAS, campId));
 }
-void EventCheeringMainContent::UpdatePoints(const Value& eventCheering) {
-  const Value &mission = eventCheering["UserEventCheeringMission"],
-              &camp = eventCheering["UserPublicEventCheering"];
+void EventCheeringMainContent::UpdatePoints(const APIResult& eventCheering) {
+  const APIResult mission = eventCheering["UserEventCheeringMission"],
+                  camp = eventCheering["UserPublicEventCheering"];
   const int64_t points = mission["clear_count"].Or(int64_t(0)),
                 target = mission["clear_condition"].Or(int64_t(0));
   _textMyPoints->text = Format("{0:N0}", points);
@@ -66,8 +66,7 @@ void EventCheeringMainContent::UpdatePoints(const Value& eventCheering) {
   _textUserPoint->text = Format("/{0:N0}", target);
   _markReceivable->SetActive(target > 0 && points >= target && mission["receive_mission_id"].Or(0) == 0);
   _sliderUserPoint->fillAmount = target > 0 ? std::min(float(points) / float(target), 1.f) : 0;
-  _rootUserPointMissionReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission["gift_list"]),
-                                    IconSize::LINE);
+  _rootUserPointMissionReward->Init(mission["gift_list"].Rows<GiftData>(), IconSize::LINE);
 }
 void EventCheeringMainContent::SetLeaderSocialBtnRoot(bool isOnEventOpen) {
   _btnLeaderSocial->object()->SetParent(isOnEventOpen ? _rootLeaderSocialOnEventOpen

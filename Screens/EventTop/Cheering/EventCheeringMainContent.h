@@ -18,7 +18,7 @@ class EventCheeringMainContent : public Engine::Component {
  public:
   HAS_FIELDS
   void Show(int campId, const APIResult& reply, bool isPlayFade);
-  void UpdatePoints(const Engine::Value& eventCheering);
+  void UpdatePoints(const APIResult& eventCheering);
   void SetLeaderSocialBtnRoot(bool isOnEventOpen);
 
  private:

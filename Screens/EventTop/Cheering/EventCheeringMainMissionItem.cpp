@@ -27,7 +27,7 @@ static void Challenge(const EventCheeringMission& mission, const Action<>& onLea
 void EventCheeringMainMissionItem::Init(const EventCheeringMission& mission, Action<> onReceive,
                                         Action<> onLeave) {
   _textMission->text = MissionConst::GetDetailText(mission.detail, FONT_SIZE, MULTILINE_FONT_SIZE);
-  _rootReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission.gift_list), IconSize::DOT);
+  _rootReward->Init(APIResult(mission.gift_list).Rows<GiftData>(), IconSize::DOT);
   const auto progress = MissionTriggerConst::GetProgressDataOld(mission.clear_condition, mission.clear_count,
                                                                 mission.mission_type);
   _textProgress->text = progress.text;

@@ -53,12 +53,12 @@ Task<> EventCheeringMissionWindow::Init(Token token) {
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
   const APIResult reply = co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
-  _isSelectedAnyCamp = reply.GetValue("is_selected_camp", 0) == 1;
-  _isExtensionTime = reply.GetValue("is_extension_time", 0) == 1;
+  _isSelectedAnyCamp = reply["is_selected_camp"].Or(0) == 1;
+  _isExtensionTime = reply["is_extension_time"].Or(0) == 1;
   if (_isExtensionTime) _tabGroup->SetTabSelect(int(Category::USER_POINT));
   TakeMissions(reply);
   Common::Inst()->GlobalMenu()->ButtonGroupView->SetMissionAttentionActive(
-      reply.GetValue("receivable_reward_count", 0));
+      reply["receivable_reward_count"].Or(0));
 }
 void EventCheeringMissionWindow::OnUpdate() {
   if (!_shownDate || !_period || ServerTimeKeeper::Inst().Today() <= *_shownDate) return;
@@ -72,8 +72,8 @@ void EventCheeringMissionWindow::OnUpdate() {
 }
 
 void EventCheeringMissionWindow::TakeMissions(const APIResult& reply) {
-  _missions = Table<EventCheeringMission>(reply["mission"]);
-  _dayRest = reply.GetValue<int64_t>("day_rest");
+  _missions = reply["mission"].As<Table<EventCheeringMission>>();
+  _dayRest = reply["day_rest"].Or(int64_t(0));
   for (int category = 0; auto& badge : _objTabBadgeArray) {
     badge->SetActive(std::ranges::any_of(_missions, [category](auto& mission) {
       return mission.mission_category == category && mission.EnableReceiveReward();
@@ -120,9 +120,8 @@ Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map
   const APIResult reply = co_await Server::Change(CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();
   _onReceiveRewardEvent(reply);
-  if (auto* gifts = reply["gift_list"].Find("giftList"))
-    EventGrant{reply, GiftData::SetGiftDataAddAndSendList(*gifts, "addGift", "sendGift", unitsBefore)}
-        .Present();
+  if (reply["gift_list"].ContainsKey("giftList"))
+    EventGrant{reply, GrantedBy(reply["gift_list"]["giftList"], unitsBefore)}.Present();
   token().Check();
   TakeMissions(reply);
 }

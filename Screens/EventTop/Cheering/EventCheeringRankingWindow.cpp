@@ -41,7 +41,7 @@ std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingD
 Task<> EventCheeringRankingWindow::Init(Token token) {
   const APIResult reply =
       co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
-  const Table<RankingData> camps(reply["EventCheering"]["EventPublicCheeringRanking"]);
+  const auto camps = reply["EventCheering"]["EventPublicCheeringRanking"].As<Table<RankingData>>();
   for (auto& camp : Ranked({camps.begin(), camps.end()}))
     CopyView(_templateListContent)->Init(camp.rank, camp.camp_id, camp.point);
 }

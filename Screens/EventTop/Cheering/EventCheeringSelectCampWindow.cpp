@@ -21,7 +21,7 @@ void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSele
 }
 void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> onSelectCampEvent,
                                                 const APIResult& reply) {
-  const Table<MstEventCheeringLeader> leaders(reply["MasterData"]["EventCheeringLeadersInfo"]);
+  const auto leaders = reply["MasterData"]["EventCheeringLeadersInfo"].As<Table<MstEventCheeringLeader>>();
   for (int campId = 1; auto& camp : _camps) {
     auto* leader = leaders.Find(&MstEventCheeringLeader::camp_id, campId);
     const std::string leaderName = leader ? leader->name : "";

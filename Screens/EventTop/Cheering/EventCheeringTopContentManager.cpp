@@ -61,7 +61,7 @@ void EventCheeringTopContentManager::OnUpdate() {
 }
 
 void EventCheeringTopContentManager::UnpackApiResultAndUpdateView(const APIResult& reply, bool isPlayFade) {
-  const Value& cheering = reply["EventCheering"];
+  const auto cheering = reply["EventCheering"];
   _selectedCampId = cheering["UserEventCheering"]["camp_id"].Or(0);
   _pointItemId = cheering["UserEventCheering"]["point_item_id"].Or(0);
   ReadReply(cheering,

@@ -12,7 +12,7 @@ void EventDungeonScenarioAPI::Init(const MstEventTop& mstEvent, Ptr<EventTopScen
   ParentManager = parentManager;
 }
 void EventDungeonScenarioAPI::GetAPIResult(const APIResult& apiResult) {
-  const Value& block = apiResult["EventDungeonScenario"];
+  const auto block = apiResult["EventDungeonScenario"];
   ReadReply(block, {{"DungeonID", DungeonID},
                     {"IsOpenDungeon", isOpenDungeon},
                     {"CloseDungeonTime", CloseDungeonTime},

@@ -8,11 +8,10 @@
 using namespace Engine;
 
 void EventDungeonScenarioLoginAPI::SetAPIResult(const APIResult& apiResult) {
-  const Value& block = apiResult["EventDungeonScenarioLogin"];
+  const auto block = apiResult["EventDungeonScenarioLogin"];
   ReadReply(block, {{"EventStatus", EventStatus},
                     {"MstLoginBonusList", Calendar.MstLoginBonusList},
                     {"MstLoginBonusGiftSetList", Calendar.MstLoginBonusGiftSetList},
-                    {"SkinID", SkinExchangeItemId}});
-  if (auto* received = block.Find("UserLoginBonusList"))
-    Calendar.UserLoginBonusList = RecordList<UserLoginBonus>(*received);
+                    {"SkinID", SkinExchangeItemId},
+                    {"UserLoginBonusList", Calendar.UserLoginBonusList}});
 }

@@ -36,7 +36,7 @@ void EventChronicleBossRankingParts::Init(const EventChronicleBossRanking& ranki
 Task<> EventChronicleBossRankingParts::OpenBattleStatsWindow(int64_t userID, int eventID) {
   const APIResult reply = co_await Server::Ask(EventChronicleManager::CONTROLLER, "getBossHistory",
                                                {{"event_id", eventID}, {"target_user_id", userID}}, token());
-  const std::string stats = reply.GetValue("stats_json", "");
+  const std::string stats = reply["stats_json"].Or("");
   if (stats.empty())
     Tell("確認", "データがありません");
   else

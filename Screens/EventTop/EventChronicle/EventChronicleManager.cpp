@@ -81,7 +81,7 @@ Task<> EventChronicleManager::InitAsync() {
   const APIResult reply = co_await SetUp();
   std::optional<MstContentTutorial> tutorial;
   ReadReply(reply, {"ShowContentTutorial", tutorial});
-  const std::string prologue = reply.GetValue("AdvScript", "");
+  const std::string prologue = reply["AdvScript"].Or("");
   if (tutorial) co_await ShowTutorial(*tutorial);
   if (!prologue.empty()) co_await PlayPrologueADV(prologue);
   if (wantsBoss && !tutorial && prologue.empty()) co_await OpenEventChronicleBossWindow();
@@ -108,7 +108,7 @@ Task<APIResult> EventChronicleManager::Request(std::string operation) {
   co_return reply;
 }
 void EventChronicleManager::ReadAPIResult(const APIResult& reply) {
-  const Value &master = reply["MasterData"], &user = reply["UserData"];
+  const APIResult master = reply["MasterData"], user = reply["UserData"];
   ReadReply(master, {{"MstEventChronicle", MstEventChronicle},
                      {"MstEventChronicleBoss", MstEventChronicleBossList},
                      {"MstEventChronicleBossRanking", MstEventChronicleBossRankingList},
@@ -116,14 +116,15 @@ void EventChronicleManager::ReadAPIResult(const APIResult& reply) {
                      {"MstEventChronicleBossPassiveSkill", MstEventChronicleBossPassiveSkill}});
   ReadReply(user, {{"UserEventChronicleStatus", UserEventChronicleStatus},
                    {"UserEventChronicleBossRanking", UserEventChronicleBossRanking}});
-  if (const RecordList<UserPartyVantor> parties(user["UserEventChronicleBossParty"]); !parties.empty())
+  if (const auto parties = user["UserEventChronicleBossParty"].As<RecordList<UserPartyVantor>>();
+      !parties.empty())
     UserEventChronicleBossParty = *parties.begin();
   ReadReply(reply, {{"EventChronicleBossRanking", EventChronicleBossRankingList},
                     {"EpisodeMax", _episodeMax},
                     {"ReleasedEpisodeCount", _releasedEpisodeCount},
                     {"DungeonClose", DungeonClose},
                     {"CanChallengeMission", _canChallengeMission}});
-  _hasUnreadEpisode = reply.GetValue("HasUnreadEpisode", false);
+  _hasUnreadEpisode = reply["HasUnreadEpisode"].Or(false);
 }
 
 void EventChronicleManager::UpdateUI() {

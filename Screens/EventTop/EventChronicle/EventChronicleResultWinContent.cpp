@@ -12,7 +12,7 @@ COMPONENT(EventChronicleResultWinContent)
 FIELDS_IN(EventChronicleResultWinContent, Component, _textDamage, _textDamageMax, _objNewRecord, _buttonNext)
 REGISTER TemplateAddress(EventChronicleResultWinContent::Address, "EventChronicleResultWinContent");
 
-Task<> EventChronicleResultWinContent::Show(int eventID, Value reply, Ptr<SceneObject> parent) {
+Task<> EventChronicleResultWinContent::Show(int eventID, APIResult reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   const auto origin =
       co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(Address, parent->token());

@@ -7,7 +7,7 @@ class EventChronicleResultWinContent : public Engine::Component {
   HAS_FIELDS
   static constexpr auto Address =
       "ScreenPrefab/EventTop/EventChronicle/EventChronicleResultWinContent.prefab";
-  static Engine::Task<> Show(int eventID, Engine::Value reply, Engine::Ptr<Engine::SceneObject> parent);
+  static Engine::Task<> Show(int eventID, APIResult reply, Engine::Ptr<Engine::SceneObject> parent);
   void Setup(int eventID, int64_t damage, int64_t damageMax, bool isNewRecord);
 
  private:

@@ -5,7 +5,7 @@
 using namespace Engine;
 
 void EventFeaturingInfo::Read(const APIResult& reply, const char* tutorialKey) {
-  const Value& master = reply["MasterData"];
+  const auto master = reply["MasterData"];
   ReadReply(
       master,
       {{"MstEventInfo", MstEventInfoData}, {"MstEventSampleUnit", SampleUnit}, {"MstUnitSerif", Serifs}});

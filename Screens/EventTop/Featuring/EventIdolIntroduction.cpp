@@ -49,7 +49,7 @@ void EventIdolIntroduction::SetSkeletonView(const MstUnit& unit) {
 Task<> EventIdolIntroduction::PlayAdv(int eventId, Ptr<EventIdolTalk> talk) {
   const APIResult reply =
       co_await Server::Change("EventTop", "getCollaboAdvData", {{"event_id", eventId}}).With(token());
-  const std::string script = reply.GetValue("AdvScript", "");
+  const std::string script = reply["AdvScript"].Or("");
   if (script.empty()) co_return;
   auto sound = SoundManager::Inst();
   const int music = sound->CurrentBGMMusicID();

@@ -9,7 +9,7 @@
 using namespace Engine;
 
 void EventItemCollectionAPI::SetAPIResult(const APIResult& apiResult) {
-  const Value& block = apiResult["EventItemCollection"];
+  const auto block = apiResult["EventItemCollection"];
   ReadReply(block, {{"MstEventItemCollectionReward", Offers},
                     {"MstEventItemCollectionRewardGroup", _rewardGroups},
                     {"MstEventItemCollectionTotalReward", _milestonesOrigin},

@@ -15,9 +15,9 @@ FIELDS_IN(LoginBonusPageBase, EventContentsBase, _preLoginBonusItem, _txtDescrip
           _trfContent)
 
 void LoginBonusPageBase::ReadCalendar() {
-  const Value& master = ParentData->APIResult["MasterData"];
-  _calendar = {Table<MstLoginBonus>(master["MstLoginBonus"]),
-               Table<MstLoginBonusGiftSet>(master["MstLoginBonusGiftSet"]),
+  const auto master = ParentData->APIResult["MasterData"];
+  _calendar = {master["MstLoginBonus"].As<Table<MstLoginBonus>>(),
+               master["MstLoginBonusGiftSet"].As<Table<MstLoginBonusGiftSet>>(),
                UserData::Inst().USER_LOGIN_BONUS_LIST};
 }
 void LoginBonusPageBase::SetUI() { ShowDays(_trfContent, _calendar); }

@@ -60,8 +60,7 @@ Task<> NoticeScreenManager::GetItemReward(int noticeId) {
       co_await Server::Change("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
   MasterData::Inst().UpdateData(reply);
   token().Check();
-  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}
-      .OpenWindows();
+  EventGrant{reply, GrantedBy(reply["GiftList"])}.OpenWindows();
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
   _data.OnReceivedReward(_data.MstNoticeList);
 }

@@ -8,7 +8,7 @@ using namespace Engine;
 using GiftType = GiftData::GiftType;
 
 void EventPanelMissionAPI::SetAPIResult(const APIResult& reply) {
-  const Value& block = reply["EventPanelMission"];
+  const auto block = reply["EventPanelMission"];
   ReadReply(block, {{"MstEventPanelMissionInfo", _info},
                     {"MstEventPanelMission", _missions},
                     {"MstEventPanelMissionGiftSet", _gifts},

@@ -146,8 +146,7 @@ Task<> EventPanelMissionManager::ReceivePanel(int missionId) {
   std::optional<TouchGuardScope> guard;
   if (isSheetFull) guard.emplace();  // who leaves now would miss what the sheet gives
   co_await OpenPanel(_missionPanelItemList.at(size_t(missionId - Panels::PANEL_TYPE_NORMAL)));
-  co_await BingoEffect(
-      grant.reply.GetNestResult("EventPanelMission").GetArrayValue<int>("BingoMissionIdList"));
+  co_await BingoEffect(grant.reply["EventPanelMission"]["BingoMissionIdList"].Rows<int>());
   if (isSheetFull) EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
 }
 Task<> EventPanelMissionManager::OpenPanel(Ptr<EventPanelMissionPanelItem> panel) {

@@ -63,7 +63,7 @@ void EventSampleDungeon::Init() {
   EndInitialize();
 }
 void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
-  const Value& master = reply["MasterData"];
+  const auto master = reply["MasterData"];
   if (ReadReply(master, {"MstEventSampleUnit", _mstEventSampleUnitList})) {
     std::erase_if(_mstEventSampleUnitList, [](const Idol& idol) { return idol.IsEnded(); });
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
@@ -149,7 +149,7 @@ void EventSampleDungeon::OnSampleUnit() {
     EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
-  const auto status = FromReply<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
+  const auto status = reply["ActivateSampleUnitStatus"].As<UserSampleUnitStatus>();
   for (auto& idol : _mstEventSampleUnitList) {
     if (idol.event_unit_id != status.event_unit_id) continue;
     idol.is_rental_sample_unit = true;

@@ -47,7 +47,7 @@ void EventUnitCollect::Init() {
 }
 void EventUnitCollect::ConvertAPIData(const APIResult& reply) {
   if (reply.ContainsKey("MasterData")) {
-    const Value& master = reply["MasterData"];
+    const auto master = reply["MasterData"];
     ReadReply(master, {"MstEventUnitCollectRewardSet", _rewardList});
     SortBy(_rewardList, &MstEventUnitCollectRewardSet::need_unit_count);
     _openDay = master["OpenDay"].Or(0);

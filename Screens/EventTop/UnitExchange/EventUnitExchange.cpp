@@ -45,7 +45,7 @@ void EventUnitExchange::Init() {
   EndInitialize();
 }
 void EventUnitExchange::ConvertAPIData(const APIResult& apiResult) {
-  const Value& master = apiResult["MasterData"];
+  const auto master = apiResult["MasterData"];
   _info.Read(apiResult, "ContentTutorialEventUnitExchange");
   ReadReply(master, {{"GiftPackEventCategory", _giftPackEventCategory},
                      {"MstEventUnitExchange", _rules},

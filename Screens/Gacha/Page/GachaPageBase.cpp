@@ -110,11 +110,11 @@ Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
   const auto reply =
       co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
-  ShowWindow<GachaProbabilityWindow>(
-      WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
-        window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
-                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
-      });
+  ShowWindow<GachaProbabilityWindow>(WindowName::GACHA_PROBABILITY_WINDOW,
+                                     [gacha, odds = reply["GachaProb"]](auto window) {
+                                       window->Init(gacha, odds["UserGachaProb"].Rows<UserGachaProb>(),
+                                                    odds["GachaCategoryProb"].Rows<GachaCategoryProb>());
+                                     });
 }
 
 // ---------------------------------------------------------------- before the draw
@@ -155,7 +155,7 @@ Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
   GachaPresentationScope presentation;
   const auto reply = co_await RequestDraw(gacha.gacha_id);
   ApplyDraw(reply);
-  auto results = ReadRecords<UserGachaResult>(reply["UserData"]["UserGachaResult"]);
+  auto results = reply["UserData"]["UserGachaResult"].Rows<UserGachaResult>();
   _gachaSceneManager->RootCanvas()->SetActive(false);
   IsPlayingGachaSequence = true;
   OnStartGachaSequence();
@@ -187,13 +187,12 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   }
 }
 void GachaPageBase::ApplyDraw(const APIResult& reply) {
-  Common::Inst()->GlobalFooter()->SetGachaFreeIcon(reply.GetValue("IsExistFreeGacha", 0) != 0);
+  Common::Inst()->GlobalFooter()->SetGachaFreeIcon(reply["IsExistFreeGacha"].Or(0) != 0);
   _gachaSceneManager->LoadMasterData(reply);
-  if (const auto gauge = reply.GetNestResult("GachaBonusGaugeReward"); _bonusGaugeView) {
-    _bonusGaugeView->AddCachedGachaCount(gauge.GetValue<int>("add_bonus_amount"));
-    for (auto& reward : gauge.GetNestResultList("ary_reward"))
-      _bonusGaugeView->AddGaugeBonusReward(reward.GetValue<int>("item_id"),
-                                           reward.GetValue<int64_t>("amount"));
+  if (const auto gauge = reply["GachaBonusGaugeReward"]; _bonusGaugeView) {
+    _bonusGaugeView->AddCachedGachaCount(gauge["add_bonus_amount"].Or(0));
+    for (auto& reward : gauge["ary_reward"].Rows())
+      _bonusGaugeView->AddGaugeBonusReward(reward["item_id"].Or(0), reward["amount"].Or(int64_t(0)));
   }
   UpdateUI();
 }

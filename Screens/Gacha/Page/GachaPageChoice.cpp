@@ -82,8 +82,7 @@ Task<> GachaPageChoice::OpenTicketShop() {
   const auto reply = co_await Server::Ask("GiftPack", "index", ShopParameters(), token());
   auto readLists = [](const APIResult& result) {
     std::vector<GiftPackListContentManager::GiftPackListContentData> lists;
-    for (auto& list : result.GetNestResult("GiftPackData").GetNestResultList("gacha_data"))
-      lists.emplace_back(list);
+    for (auto& list : result["GiftPackData"]["gacha_data"].Rows()) lists.emplace_back(list);
     return lists;
   };
   auto tellClosed = [] {
@@ -108,14 +107,14 @@ Task<> GachaPageChoice::LoadData() {
                               {.onError = GachaSceneManager::OnError})
           .With(token());
   _selectableGachaChoiceGuaranteedList =
-      ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
-  _mstGachaChoice = FromReply<MstGachaChoice>(reply["MstGachaChoiceData"]);
+      reply["MstSelectableGachaChoiceGuaranteedList"].Rows<MstGachaChoiceGuaranteed>();
+  _mstGachaChoice = reply["MstGachaChoiceData"].As<MstGachaChoice>();
   if (IsStandard()) ShowPreviewItems(reply);
 }
 void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {
   ItemIcon::Create(_rootViewItems, _viewItemScale)
-      ->Init(int(ItemId::FREE_GEM), reply.GetValue<int>("ViewItemGemAmount"));
-  for (int itemId : reply.GetArrayValue<int>("ViewItemIdList") | std::views::take(_viewItemCount))
+      ->Init(int(ItemId::FREE_GEM), reply["ViewItemGemAmount"].Or(0));
+  for (int itemId : reply["ViewItemIdList"].Rows<int>() | std::views::take(_viewItemCount))
     ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(itemId, 1);
 }
 

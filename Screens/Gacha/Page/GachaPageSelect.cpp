@@ -31,9 +31,9 @@ Task<> GachaPageSelect::LoadData() {
   const auto reply = co_await Server::Ask(
       "Gacha", "getSelectGachaData",
       {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
-  _selectableUnitIdList = reply.GetArrayValue<int>("SelectableUnitIdList");
-  _limitCount = reply.GetValue<int>("LimitCount");
-  _buttonToExtendRewardMission->object()->SetActive(!reply.GetValue<bool>("IsMaxExtendRewardMission"));
+  _selectableUnitIdList = reply["SelectableUnitIdList"].Rows<int>();
+  _limitCount = reply["LimitCount"].Or(0);
+  _buttonToExtendRewardMission->object()->SetActive(!reply["IsMaxExtendRewardMission"].Or(false));
 }
 
 std::shared_ptr<UserSelectGacha> GachaPageSelect::UserRecord() const {

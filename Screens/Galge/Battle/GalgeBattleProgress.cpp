@@ -37,7 +37,7 @@ Task<> PlayAdv(int playAdvId) {
   hub->Fade->HoldTouchGuard(LAUNCH_GUARD);
 }
 template <class Content>
-Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<SceneObject> parent) {
+Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, APIResult reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   const auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(Content::Address,
                                                                                              parent->token());
@@ -48,7 +48,7 @@ Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<
 
 void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
   order.SetEnemies(reply);
-  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
+  order.parties = reply["UserPartyPlayer"].As<RecordList<UserPartyVantor>>();
   order.idols = GalgeBattleProgress::GetActivePlayerUserUnitList(reply);
 }
 void OfferLiveSkip(PartyEditOrder& order) {
@@ -94,13 +94,13 @@ Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Token tok
 
 std::vector<std::shared_ptr<UserUnit>> GalgeBattleProgress::GetActivePlayerUserUnitList(
     const APIResult& reply) {
-  const auto lent = reply.GetArrayValue<int64_t>("GalgeUserSampleUnitRefIDList");
+  const auto lent = reply["GalgeUserSampleUnitRefIDList"].Rows<int64_t>();
   auto units = UserData::Inst().GetUserSampleUserUnitList();
   std::erase_if(units, [&](auto& unit) { return !std::ranges::count(lent, unit->UserUnitRefId()); });
-  for (auto& unit : RecordList<UserUnit>(reply["GalgeUserUnitList"])) units.push_back(unit);
-  for (auto& helper : UserGalgeUserUnit::WithHelperGroups(
-           ReadRecords<UserGalgeUserUnit>(reply["UserGalgeUserUnitData"]),
-           ReadRecords<UserGalgeHelperGroup>(reply["UserGalgeHelperGroupData"])))
+  for (auto& unit : reply["GalgeUserUnitList"].As<RecordList<UserUnit>>()) units.push_back(unit);
+  for (auto& helper :
+       UserGalgeUserUnit::WithHelperGroups(reply["UserGalgeUserUnitData"].Rows<UserGalgeUserUnit>(),
+                                           reply["UserGalgeHelperGroupData"].Rows<UserGalgeHelperGroup>()))
     units.emplace_back(helper.UserUnit())->UserUnitRefType =
         int(AppConstData::Unit::UnitRefType::HELPER_GALGE_UNIT);
   return units;

@@ -25,7 +25,7 @@ Task<> GalgeEnemyInfoWindow::Init(Token token) {
   if (_param.IsRewardBattle)
     SetRewardView(reply);
   else
-    _txtCatalystDescription->text = reply.GetValue("CatalystDetailText", "");
+    _txtCatalystDescription->text = reply["CatalystDetailText"].Or("");
   SetButton();
   OnInitCompleted();
 }
@@ -33,18 +33,18 @@ void GalgeEnemyInfoWindow::SetView(const APIResult& reply) {
   _headerText->text = _param.WindowHeaderText;
   _txtEnemyDescription->text = _param.EnemyDescriptionText;
   if (!_param.BgPath.empty()) ImageAttach::Load(_bgImage, ImageAttach::Hide::COLOR, _param.BgPath);
-  const auto enemies = ReadRecords<MstEnemyGroup>(reply["EnemyGroupList"]);
+  const auto enemies = reply["EnemyGroupList"].Rows<MstEnemyGroup>();
   for (size_t i = 0; i < _charaIcons.size(); ++i) {
     _charaIcons[i]->object()->SetActive(i < enemies.size());
     if (i < enemies.size()) _charaIcons[i]->Set(enemies[i].unit_id, enemies[i].rank, enemies[i].level);
   }
-  const auto power = reply.GetValue<int64_t>("EnemyTotalPower", -1);
+  const auto power = reply["EnemyTotalPower"].Or(int64_t(-1));
   _totalPowerText->text = power < 0 ? "????????" : VantorTextFormat::ToRoundedStatusText(power);
 }
 void GalgeEnemyInfoWindow::SetRewardView(const APIResult& reply) {
   using Page = GalgeRewardWindow::Page;
   const GalgeRewardData rewards(_param.GalgeId, reply["RewardData"]);
-  auto rewardsOf = [&, received = reply.GetArrayValue<int>("RewardReceiveData")](int step) {
+  auto rewardsOf = [&, received = reply["RewardReceiveData"].Rows<int>()](int step) {
     return GalgeRewardData::GalgeReward::GetGiftReceivedList(rewards.GetRewardList(step), received);
   };
   const auto final = rewardsOf(GALGE_FINAL_EVENT_PROGRESS), half = rewardsOf(GALGE_HALF_EVENT_PROGRESS);

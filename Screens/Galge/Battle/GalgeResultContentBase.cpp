@@ -17,7 +17,7 @@ void GalgeResultContentBase::Setup(const APIResult& apiResult, const GalgeBattle
   _battleResultPlayerExpView->ShowResultExpView(!BattleSeries::IsReplay());
   if (!BattleSeries::IsReplay()) _battleResultPlayerExpView->SetupResultExpView();
 
-  const int toldId = apiResult.GetValue("CurrentGalgeId", 0);
+  const int toldId = apiResult["CurrentGalgeId"].Or(0);
   const int galgeId = toldId > 0 ? toldId : battleReadyData.GalgeId;
   BtnHome->OnlyOnClick(this, [this, galgeId] { return ReturnToStory(galgeId); });
 }

@@ -18,7 +18,7 @@ void GalgeWinContent::Setup(const APIResult& apiResult, const GalgeBattleReadyDa
   _outcome.IsShowRewardWindow = battleReadyData.CurrentProgress == GalgeConst::GALGE_FINAL_EVENT_PROGRESS;
   if (BattleSeries::IsReplay()) return _textEmptyOnReplay->SetActive(true);
 
-  const auto rewards = apiResult.GetNestResultList("RewardList");
+  const auto rewards = apiResult["RewardList"].Rows();
   _rewardTitleText->text = "ライブ報酬";
   for (auto& reward : rewards) GiftIcon::Create(_rootReward)->Init(GiftData(reward.Map()), IconSize::GOODS);
   _rewardNotShowObj->SetActive(rewards.empty());

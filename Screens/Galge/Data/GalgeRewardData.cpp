@@ -2,9 +2,9 @@
 
 using namespace Engine;
 
-GalgeRewardData::GalgeRewardData(int galgeId, const Value& setsByStep) : _galgeId(galgeId) {
-  for (auto& [step, sets] : setsByStep.AsMap())
-    _sets.Set(Value(step).Or(0), ReadRecords<MstGalgeRewardSet>(sets));
+GalgeRewardData::GalgeRewardData(int galgeId, const APIResult& setsByStep) : _galgeId(galgeId) {
+  for (auto& [step, sets] : setsByStep.Entries())
+    _sets.Set(Value(step).Or(0), sets.Rows<MstGalgeRewardSet>());
 }
 GalgeRewardData::Sets GalgeRewardData::GetRewardList() const {
   Sets all;

@@ -14,7 +14,7 @@ class GalgeRewardData {
   using Rewards = std::vector<GalgeReward>;
 
   GalgeRewardData() = default;
-  GalgeRewardData(int galgeId, const Engine::Value& setsByStep);
+  GalgeRewardData(int galgeId, const APIResult& setsByStep);
   int GalgeId() const { return _galgeId; }
   Sets GetRewardList() const;  // of all steps
   Sets GetRewardList(int step) const;

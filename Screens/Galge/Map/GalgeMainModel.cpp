@@ -19,16 +19,16 @@ int NextLiveStep(int step) { return step <= HALF ? HALF : FINAL; }
 void GalgeMainModel::Construct(const APIResult& startReply,
                                const std::vector<GalgeMapAssetDataRecord>& layouts, Token token) {
   _handler.Construct(std::move(token));
-  const Value& master = startReply["MasterData"];
-  if (auto* story = master.Find("MstGalgeData")) Fill(_mstGalge, *story);
-  _mstProgresses = ReadRecords<MstGalgeProgress>(master["MstGalgeProgressData"]);
-  _mstEvents = ReadRecords<MstGalgeEvent>(master["MstGalgeEventData"]);
-  _mstPositions = ReadRecords<MstGalgeMap>(master["MstGalgeMapData"]);
+  const auto master = startReply["MasterData"];
+  master["MstGalgeData"].Into(_mstGalge);
+  _mstProgresses = master["MstGalgeProgressData"].Rows<MstGalgeProgress>();
+  _mstEvents = master["MstGalgeEventData"].Rows<MstGalgeEvent>();
+  _mstPositions = master["MstGalgeMapData"].Rows<MstGalgeMap>();
   _rewards = GalgeRewardData(_mstGalge.galge_id, master["MstGalgeRewardData"]);
   if (auto* layout = FindBy(layouts, &GalgeMapAssetDataRecord::GalgeId, _mstGalge.galge_id))
     _layout = *layout;
   UpdateUserData(startReply);
-  _isPlayEventAdv = startReply.GetValue("IsStartEvent", false);
+  _isPlayEventAdv = startReply["IsStartEvent"].Or(false);
 }
 // Tells whether they say where the player stands.
 bool GalgeMainModel::ReadUserData(const APIResult& userData) {
@@ -49,7 +49,7 @@ int GalgeMainModel::StepAfter(int step, bool hasStoryData) const {
   return step < FINAL && !FindStep(step) ? NextLiveStep(step) : step;
 }
 void GalgeMainModel::UpdateUserData(const APIResult& reply) {
-  const APIResult userData = reply.GetNestResult("UserData");
+  const APIResult userData = reply["UserData"];
   const bool hasStoryData = ReadUserData(userData);
   UserStaminaValue.Set(_userGalge.stamina);
   UserCurrentProgress.Set(

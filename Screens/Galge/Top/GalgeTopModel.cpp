@@ -12,19 +12,18 @@ Task<> GalgeTopModel::ResetGalge(int galgeId) {
   OnResetGalge();
 }
 void GalgeTopModel::ConvertApiResultToData(const APIResult& reply) {
-  _stories = ReadRecords<MstGalge>(reply["MstGalge"]);
-  _userStories = ReadRecords<UserGalge>(reply["UserGalge"]);
+  _stories = reply["MstGalge"].Rows<MstGalge>();
+  _userStories = reply["UserGalge"].Rows<UserGalge>();
   _rewards = {};
-  for (auto& [key, setsByStep] : reply["AllMstGalgeRewardData"].AsMap()) {
+  for (auto& [key, setsByStep] : reply["AllMstGalgeRewardData"].Entries()) {
     const int galgeId = Value(key).Or(0);
     _rewards.Set(galgeId, GalgeRewardData(galgeId, setsByStep));
   }
   _receivedRewardIds = {};
-  const APIResult received = reply.GetNestResult("ReceivedRewardIdData");
-  for (auto& key : received.Keys())
-    _receivedRewardIds.Set(Value(key).Or(0), received.GetArrayValue<int>(key));
-  if (auto& tutorial = reply["ContentTutorialArtifact"]; !tutorial.AsMap().empty())
-    Fill(_contentTutorial.emplace(), tutorial);
+  const APIResult received = reply["ReceivedRewardIdData"];
+  for (auto& key : received.Keys()) _receivedRewardIds.Set(Value(key).Or(0), received[key].Rows<int>());
+  if (const auto tutorial = reply["ContentTutorialArtifact"]; !tutorial.IsEmpty())
+    tutorial.Into(_contentTutorial.emplace());
   CreateViewData();
 }
 

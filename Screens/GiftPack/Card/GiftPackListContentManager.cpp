@@ -12,7 +12,7 @@ using namespace Engine;
 COMPONENT(GiftPackListContentManager)
 FIELDS_IN(GiftPackListContentManager, Component, _countdown, _cards)
 
-GiftPackListContentManager::GiftPackListContentData::GiftPackListContentData(const Value& record)
+GiftPackListContentManager::GiftPackListContentData::GiftPackListContentData(const APIResult& record)
     : GiftPackListContentData(WithLineBreaks(record["label"].Or("")),
                               GiftPackCatalog::PacksOf(record["items"]),
                               record["close_time"].Or(DateTime())) {}

@@ -13,7 +13,7 @@ class GiftPackListContentManager : public Engine::Component {
   struct GiftPackListContentData {
     GiftPackListContentData(std::string label, std::vector<MstGiftPack> packs, Engine::DateTime closeTime)
         : Label(std::move(label)), MstGiftPackList(std::move(packs)), CloseTime(closeTime) {}
-    explicit GiftPackListContentData(const Engine::Value& record);
+    explicit GiftPackListContentData(const APIResult& record);
 
     std::string Label;
     std::vector<MstGiftPack> MstGiftPackList;

@@ -7,7 +7,7 @@
 #include "Screens/GiftPack/License/GiftPackLicenseContinuousItem.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -19,8 +19,8 @@ FIELDS_IN(GiftPackLicenseContinuous, Component, _body, _buttonWeek, _buttonMonth
 
 static constexpr int WEEK_EFFECT_DAY = 7, MONTH_EFFECT_DAY = 30;
 
-static std::optional<MstGiftPack> FindPass(const Value& passes, int days) {
-  for (auto& pass : RowsOf(passes))
+static std::optional<MstGiftPack> FindPass(const APIResult& passes, int days) {
+  for (auto& pass : passes.Rows())
     if (pass["license_data"]["effect_day"].Or(0) == days) return MstGiftPack(pass);
   return {};
 }

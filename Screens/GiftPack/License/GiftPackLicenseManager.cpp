@@ -4,7 +4,7 @@
 #include "Screens/GiftPack/GiftPackSubTabs.h"
 #include "Screens/GiftPack/License/GiftPackLicenseContinuous.h"
 #include "Screens/GiftPack/License/GiftPackLicenseMonthly.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -16,7 +16,7 @@ void GiftPackLicenseManager::Init() {
   auto& catalog = _shop->Catalog();
   std::vector<GiftPackSubTabs::Entry> entries{
       {MONTHLY, "マンスリーパス", catalog.HasBadge(GiftPackConst::MenuEnum::INDEX_LIECENSE)}};
-  if (RowsOf(catalog.ContinuousLicenses()).empty())
+  if (catalog.ContinuousLicenses().IsEmpty())
     _page = MONTHLY;
   else
     entries.push_back({CONTINUOUS, "特典パス"});

@@ -4,7 +4,7 @@
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/License/GiftPackLicenseMonthlyItem.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -13,7 +13,7 @@ COMPONENT(GiftPackLicenseMonthly)
 FIELDS_IN(GiftPackLicenseMonthly, Component, _cards)
 
 void GiftPackLicenseMonthly::Init(Ptr<GiftPackSceneManager> shop) {
-  const auto passes = RowsOf(shop->Catalog().DataOf(GiftPackConst::MenuEnum::INDEX_LIECENSE));
+  const auto passes = shop->Catalog().DataOf(GiftPackConst::MenuEnum::INDEX_LIECENSE).Rows();
   for (size_t i = 0; i < _cards.size(); ++i) {
     _cards[i]->object()->SetActive(i < passes.size());
     if (i >= passes.size()) continue;

@@ -59,7 +59,7 @@ bool GiftPackNormalManager::IsListed(const MstGiftPack& pack, SubTab subTab) {
          (category != Category::NORMAL_DAILY || (pack.is_premium >= 1) == (subTab == INDEX_DAILY_PREMIUM));
 }
 
-const Value& GiftPackNormalManager::Data() const {
+APIResult GiftPackNormalManager::Data() const {
   return _shop->Catalog().DataOf(GiftPackConst::MenuEnum::INDEX_NORMAL);
 }
 

@@ -23,7 +23,7 @@ class GiftPackNormalManager : public GiftPackCardPage {
   void OnUpdate() override;
 
  private:
-  const Engine::Value& Data() const;
+  APIResult Data() const;
   void ShowSubTabs(const std::vector<MstGiftPack>& packs, bool hasPremium);
   void ShowPacks(std::vector<MstGiftPack> packs);
   void ShowCountdown();

@@ -17,7 +17,7 @@ COMPONENT(GiftPackRewardView)
 FIELDS_IN(GiftPackRewardView, Component, _board)
 
 static std::optional<MstGiftPack> GetGiftPackDataFromAPIResult(const APIResult& reply) {
-  const auto passes = reply.GetNestResultList("GiftPackData");
+  const auto passes = reply["GiftPackData"].Rows();
   return passes.empty() ? std::nullopt : std::optional(MstGiftPack(passes.front()));
 }
 

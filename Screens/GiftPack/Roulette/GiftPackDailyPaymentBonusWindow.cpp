@@ -69,8 +69,8 @@ Task<> GiftPackDailyPaymentBonusWindow::Draw() {
   _onRefresh(reply);
   token().Check();
   ShowTickets();
-  const bool isReset = reply.GetValue("IsReset", 0) == 1;
-  if (!isReset) co_await PlayRoulette(reply.GetValue("DrawOrderId", 0));
+  const bool isReset = reply["IsReset"].Or(0) == 1;
+  if (!isReset) co_await PlayRoulette(reply["DrawOrderId"].Or(0));
   OpenResultItemWindow(reply, isReset);
 }
 
@@ -110,7 +110,7 @@ Task<> GiftPackDailyPaymentBonusWindow::PlayLighting(int selectOrderId, Token sk
 
 void GiftPackDailyPaymentBonusWindow::OpenResultItemWindow(const APIResult& result, bool isReset) {
   const Action<> refresh(this, &GiftPackDailyPaymentBonusWindow::RefreshUI);
-  auto* prize = _lots.Find(&MstGiftPackDailyPaymentBonusLot::order_id, result.GetValue("DrawOrderId", 0));
+  auto* prize = _lots.Find(&MstGiftPackDailyPaymentBonusLot::order_id, result["DrawOrderId"].Or(0));
   if (prize && prize->is_feature == 1) {
     const std::string head =
         std::string("目玉報酬を獲得しました！") + (isReset ? Format("\n{0}", RESET_TEXT) : "");
@@ -119,7 +119,7 @@ void GiftPackDailyPaymentBonusWindow::OpenResultItemWindow(const APIResult& resu
                [head, gift = prize->ToGiftData()](auto window) { window->Init(head, {gift}); })
         .Then(refresh);
   }
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(result, "AddGift", "SendGift");
+  const auto gifts = GrantedBy(result);
   ShowRewards(gifts).Then(isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);
 }
 

@@ -3,16 +3,16 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
-GiftPackStageProgressItem::GiftPackStageProgressItem(const Value& entry)
+GiftPackStageProgressItem::GiftPackStageProgressItem(const APIResult& entry)
     : GiftSetDataList(GiftPackGifts::SetsOf(entry["reward"])),
       IsReceived(entry["is_received"].Or(0) == 1),
       Clear(entry["clear"].Or(0) == 1),
       ClearValue(entry["clear_value"].Or(0)) {
-  Fill(Step, entry);
+  entry.Into(Step);
 }
 
 GiftPackStageProgress::GiftPackStageProgress(MstGiftPack pack)
@@ -20,7 +20,7 @@ GiftPackStageProgress::GiftPackStageProgress(MstGiftPack pack)
       DetailText(Pack.Raw["stage_progress_detail_text"].Or("")),
       InfoKey(Pack.Raw["stage_progress_info"].Or("GiftPackStageProgress")),
       StageType(Pack.GetValue("stage_type", GiftPackConst::StageProgress::StageType::STORY)) {
-  for (auto& entry : RowsOf(Pack.Raw["stage_progress_list"]))
+  for (auto& entry : Pack.Raw["stage_progress_list"].Rows())
     GiftPackStageProgressItemList.emplace_back(entry);
 }
 

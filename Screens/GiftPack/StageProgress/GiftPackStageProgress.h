@@ -13,7 +13,7 @@ struct MstGiftPackStageProgress {
 };
 
 struct GiftPackStageProgressItem {
-  explicit GiftPackStageProgressItem(const Engine::Value& entry);
+  explicit GiftPackStageProgressItem(const APIResult& entry);
   bool CanReceive() const { return Clear && !IsReceived; }
 
   MstGiftPackStageProgress Step;

@@ -133,8 +133,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply =
       co_await Server::Change("GiftPack", "addVipReward", {{"vip_level", vipLevel}}).With(token());
-  auto [added, sent, newIdols] =
-      GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
+  auto [added, sent, newIdols] = GrantedBy(reply, idolsBefore);
   ShowRewards({.added = added, .sent = sent, .newUnits = newIdols});
   _onReceiveReward();
   Common::Inst()->GlobalMenu()->UpdateView();

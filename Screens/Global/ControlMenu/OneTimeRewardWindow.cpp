@@ -15,13 +15,13 @@ Task<> OneTimeRewardWindow::Init(Token token) {
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &OneTimeRewardWindow::Receive);
   const auto reply = co_await Server::Ask("Home", _listOperation, {}, token);
-  for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(reply["GiftList"]))
+  for (auto& gift : reply["GiftList"].Rows<GiftData>())
     GiftIcon::Create(_rootReward)->Init(gift, IconSize::GIFT);
 }
 Task<> OneTimeRewardWindow::Receive() {
   const auto reply = co_await Server::Change("Home", _claimOperation);
   Common::Inst()->GlobalMenu()->UpdateView();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   if (!gifts.added.empty() || !gifts.sent.empty()) OnClaimed();
   ShowRewards(gifts).Then(this, [this] { Close(); });
 }

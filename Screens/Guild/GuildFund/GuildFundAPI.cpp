@@ -42,11 +42,11 @@ GuildFundAPI::Reply GuildFundAPI::GetInvestedInfo(int fundId) {
 }
 Task<std::vector<MstGuildFundReward>> GuildFundAPI::GetReward(int projectId) {
   const APIResult reply = co_await Request("getReward", {{"project_id", projectId}});
-  co_return ReadRecords<MstGuildFundReward>(reply["MstGuildFundReward"]);
+  co_return reply["MstGuildFundReward"].Rows<MstGuildFundReward>();
 }
 Task<std::vector<GuildFund>> GuildFundAPI::GetHistory() {
   const APIResult reply = co_await Request("getHistory");
-  auto history = ReadRecords<GuildFund>(reply["GuildFundHistory"]);
+  auto history = reply["GuildFundHistory"].Rows<GuildFund>();
   std::ranges::reverse(history);
   co_return history;
 }

@@ -65,6 +65,6 @@ Task<> GuildFundInvestParts::Invest(GuildFund fund, MstGuildFundPrice price, OnI
   });
   const APIResult reply = co_await GuildFundAPI::Invest(fund, price).With(token());
   hasInvested = true;
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["InvestGift"], "AddGift", "SendGift");
+  const auto gifts = GrantedBy(reply["InvestGift"]);
   ShowRewards(gifts, {.Title = "リターンの受取"}).Then([onInvest, reply] { onInvest(reply); });
 }

@@ -38,9 +38,7 @@ static constexpr int InvestRewardItemID = int(ItemId::GUILD_COIN);
 static constexpr auto ACHIEVED_GIFT = "AchievedGift", ACHIEVED_TITLE = "プロジェクト達成";
 
 static Ptr<GlobalResourcesView> Header() { return Common::Inst()->GlobalMenu()->ResourcesView; }
-static GiftData::AddAndSend AchievedGifts(const APIResult& reply) {
-  return GiftData::SetGiftDataAddAndSendList(reply[ACHIEVED_GIFT], "AddGift", "SendGift");
-}
+static GiftData::AddAndSend AchievedGifts(const APIResult& reply) { return GrantedBy(reply[ACHIEVED_GIFT]); }
 static Task<> ToShop() {
   using namespace GiftPackConst;
   return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},

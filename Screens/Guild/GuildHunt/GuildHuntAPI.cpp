@@ -48,8 +48,8 @@ Task<APIResult> GuildHuntAPI::Expulsion(int stageId) {
 }
 
 void GuildHuntAPI::GetResult(const APIResult& reply) {
-  const Value& hunt = reply["Result"]["GuildHunt"];
-  GuildAPI::Inst().SetAPIResult(reply.GetNestResult("Result"));
+  const auto hunt = reply["Result"]["GuildHunt"];
+  GuildAPI::Inst().SetAPIResult(reply["Result"]);
   GuildReply::ReadBossUnits(reply);
   ReadReply(hunt, {{"MstGuildBoss", MST_GUILD_BOSS_LIST},
                    {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
@@ -62,9 +62,8 @@ void GuildHuntAPI::GetResult(const APIResult& reply) {
   ReadReply(hunt, {"UserGuildHuntParty", GuildReply::FirstInto(USER_GUILD_HUNT_PARTY)});
   ReadReply(hunt, {{"GuildHuntBonus", GuildHuntBonus},
                    {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
-                   {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
-  if (auto* bonus = hunt.Find("GuildHuntDamageBonus"))
-    GuildHuntDamageBonus = GiftData::SetGiftDataListFromAPIResultList(*bonus);
+                   {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE},
+                   {"GuildHuntDamageBonus", GuildHuntDamageBonus}});
 }
 void GuildHuntAPI::GetBattleResult(const APIResult& reply) {
   GuildHuntDamageBonus.clear();
@@ -135,7 +134,7 @@ bool GuildHuntAPI::IsReleaseExpulsion() {
 }
 
 // ---------------------------------------------------------------- battles
-static Task<> ShowResult(GuildHuntAPI::Shared store, int stageId, Value reply, Ptr<SceneObject> parent) {
+static Task<> ShowResult(GuildHuntAPI::Shared store, int stageId, APIResult reply, Ptr<SceneObject> parent) {
   store->GetBattleResult(APIResult(reply));
   co_await GuildHuntResultWinContent::Proc(stageId, store, store->LastTotalDamage(stageId), true)(reply,
                                                                                                   parent);

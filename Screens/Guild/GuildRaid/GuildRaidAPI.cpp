@@ -23,10 +23,10 @@ Task<APIResult> GuildRaidAPI::Request(std::string operation) {
   co_return reply;
 }
 Task<int64_t> GuildRaidAPI::LoadUserRecord() {
-  co_return (co_await Request("getUserRecord")).GetValue<int64_t>("DamageMax");
+  co_return (co_await Request("getUserRecord"))["DamageMax"].Or(int64_t(0));
 }
 void GuildRaidAPI::SetResult(const APIResult& reply) {
-  const Value& raid = reply["GuildRaid"];
+  const auto raid = reply["GuildRaid"];
   GuildReply::ReadBossUnits(reply);
   ReadReply(raid, {{"MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP},
                    {"MstGuildBoss", MST_GUILD_BOSS_LIST},
@@ -117,7 +117,7 @@ Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   onRecovered();
 }
 
-static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObject> parent) {
+static Task<> ShowResult(GuildRaidAPI::Shared store, APIResult reply, Ptr<SceneObject> parent) {
   store->SetResult(APIResult(reply));
   if (auto content = GuildRaidResultWinContent::Create(parent))
     content->Setup(store, reply["Damage"].Or(int64_t(0)), reply["DamageMax"].Or(int64_t(0)),

@@ -3,7 +3,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 
-void GuildReply::ReadBossUnits(const Engine::Value& reply) {
+void GuildReply::ReadBossUnits(const APIResult& reply) {
   auto& master = MasterData::Inst();
   ReadReply(reply["MasterData"], {"MstUnit", MasterData::Into(master.MASTER_UNIT_LIST)});
 }

@@ -6,10 +6,10 @@ namespace GuildReply {
 // For a single party that the server sends as the first of a list.
 template <class Record>
 auto FirstInto(Record& record) {
-  return [&record](const Engine::Value& list) {
-    auto records = FromReply<std::vector<Record>>(list);
+  return [&record](const APIResult& list) {
+    auto records = list.Rows<Record>();
     record = records.empty() ? Record() : std::move(records[0]);
   };
 }
-void ReadBossUnits(const Engine::Value& reply);  // the master data's units, with those of new bosses
+void ReadBossUnits(const APIResult& reply);  // the master data's units, with those of new bosses
 }  // namespace GuildReply

@@ -146,7 +146,7 @@ Task<> GuildDetailWindow::LoadJoinList() {
   auto now = [] { return World::current->now[int(Clock::REAL)]; };
   if (_lastGetJoinListTime && now() - *_lastGetJoinListTime <= JOIN_LIST_LIFE) co_return;
   const APIResult reply = co_await Server::Change("Guild", "getJoinList").With(token());
-  _joinMemberList = ReadRecords<GuildMember>(reply["Join"]);
+  _joinMemberList = reply["Join"].Rows<GuildMember>();
   _lastGetJoinListTime = now();
   GuildAPI::Inst().SetAPIResult(reply);
 }

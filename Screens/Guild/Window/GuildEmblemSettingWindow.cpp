@@ -25,7 +25,7 @@ Task<> GuildEmblemSettingWindow::Init(Token token) {
   });
   if (auto home = GuildSceneManager::Inst()) co_return SetupEmblem(home->Emblems());
   const APIResult reply = co_await Server::Change("Guild", "getEmblemDataOnEstablish").With(token);
-  SetupEmblem({.all = ReadRecords<MstGuildEmblem>(reply["MasterData"]["MstGuildEmblem"])});
+  SetupEmblem({.all = reply["MasterData"]["MstGuildEmblem"].Rows<MstGuildEmblem>()});
 }
 void GuildEmblemSettingWindow::SetupEmblem(const GuildEmblems& emblems) {
   for (auto& emblem : emblems.Listed()) {

@@ -58,8 +58,8 @@ Task<> GuildSearchWindow::Search(Filter filter) {
                                                    {"join_type", filter.joinType},
                                                    {"join_level", filter.joinLevel}})
                               .With(token());
-  _verticalList->Show<GuildSearchItem>(ReadRecords<Guild>(reply["GuildList"]),
-                                       [levels = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"])](
+  _verticalList->Show<GuildSearchItem>(reply["GuildList"].Rows<Guild>(),
+                                       [levels = reply["MstGuildLevel"].Rows<MstGuildLevel>()](
                                            auto& row, auto& guild) { row.Init(guild, levels); });
 }
 Task<> GuildSearchWindow::OnWindowClosed(Token) {

@@ -73,7 +73,7 @@ bool HomeBannerManager::AreSame(const Banners& before, const Banners& now) {
 }
 void HomeBannerManager::SetResult(const APIResult& reply) {
   Banners banners;
-  for (auto& banner : Table<MstHomeBanner>(reply[MST_DATA_KEY]))
+  for (auto& banner : reply[MST_DATA_KEY].Rows<MstHomeBanner>())
     if (IsOffered(banner)) banners.push_back(banner);
   SortBy(banners, Descending{&MstHomeBanner::priority});
   _isUpdate |= !AreSame(_mstHomeBanner, banners);

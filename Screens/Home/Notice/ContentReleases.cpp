@@ -27,10 +27,10 @@ struct Release {
 };
 
 template <class Record>
-void AddToPool(Map<int, const Record*>& pool, std::map<int, Record>& records, const Value& map) {
-  if (map.AsMap().empty()) return;
+void AddToPool(Map<int, const Record*>& pool, std::map<int, Record>& records, const APIResult& map) {
+  if (map.IsEmpty()) return;
   Record record;
-  Fill(record, map);
+  map.Into(record);
   if (!pool.Contains(record.content_id)) pool.Set(record.content_id, &(records[record.content_id] = record));
 }
 std::optional<Release> TakeFirstFromPool() {
@@ -48,7 +48,7 @@ std::optional<Release> TakeFirstFromPool() {
 Task<> PlayContentReleaseAdv(int contentId, Token token) {
   const auto reply =
       co_await Server::Ask("Tutorial", "getContentReleaseAdv", {{"content_id", contentId}}, token);
-  if (auto script = reply.GetValue("script", ""); !script.empty())
+  if (auto script = reply["script"].Or(""); !script.empty())
     co_await ContentReleases::PlayStory(script, contentId).With(token);
 }
 // Whether the next one may follow.
@@ -71,7 +71,7 @@ Task<bool> Present(Release release, Token token) {
 
 Task<> ContentReleases::Report(APIResult reply, Token token) {
   auto hub = Common::Inst();
-  const auto announced = reply.GetNestResultList("NotifyContentRelease");
+  const auto announced = reply["NotifyContentRelease"].Rows();
   if (announced.empty()) co_return;
   for (auto& entry : announced) {
     AddToPool(hub->PooledMstContentRelease, *releases, entry["content_release"]);

@@ -13,7 +13,7 @@ void GlobalClearMissionMessageFactory::OnCreate() {  // over the windows, too
 }
 void GlobalClearMissionMessageFactory::OnReply(const APIResult& reply) {
   const bool isShowing = !_waiting.empty();
-  for (auto& map : reply.GetNestResultList("ClearMissionMsg")) Fill(_waiting.emplace_back(), map);
+  for (auto& map : reply["ClearMissionMsg"].Rows()) map.Into(_waiting.emplace_back());
   if (!isShowing) CreateMissionMessage().Forget();
 }
 Task<> GlobalClearMissionMessageFactory::CreateMissionMessage() {

@@ -45,9 +45,9 @@ Task<bool> HomeEntryNotices::ShowAll(APIResult reply) {
 
 // ---------------------------------------------------------------- topics
 std::vector<MstTopic> HomeEntryNotices::UnreadTopics(const APIResult& reply) {
-  const auto readIds = reply.GetArrayValue<int>("UserReadTopic");
+  const auto readIds = reply["UserReadTopic"].Rows<int>();
   std::vector<MstTopic> topics;
-  for (auto& topic : Table<MstTopic>(reply["MstTopic"]))
+  for (auto& topic : reply["MstTopic"].Rows<MstTopic>())
     if (!std::ranges::count(readIds, topic.topic_id)) topics.push_back(topic);
   SortBy(topics, Descending{&MstTopic::priority});
   return topics;

@@ -16,7 +16,7 @@ static Task<bool> OpenTimeSaleGiftPack(MstGiftPack pack, Token token) {
 
 std::vector<MstGiftPack> TimeSaleNotice::PacksOf(const APIResult& reply) {
   std::vector<MstGiftPack> packs;
-  for (auto& map : reply.GetNestResultList("NotifyTimeSaleData")) packs.emplace_back(map);
+  for (auto& map : reply["NotifyTimeSaleData"].Rows()) packs.emplace_back(map);
   return packs;
 }
 Task<> TimeSaleNotice::Show(std::vector<MstGiftPack> packs, Token token) {

@@ -33,7 +33,7 @@ Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
   auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());
-  const auto frameIds = ReadIds(reply.GetValue("FavoriteIconFrame", ""));
+  const auto frameIds = ReadIds(reply["FavoriteIconFrame"].Or(""));
   _btnOK->OnlyOnClick(this, [this, onOKAction] { return SaveFavoriteInfo(onOKAction); });
   SetUnitScroll();
   _verticalListFrame->Init(_favoriteIconTemplate->object());

@@ -28,7 +28,7 @@ FIELDS_IN(PlayerInfoPanel, Component, _favoriteIcon, _textPlayerName, _textLv, _
           _btnChangeFavorite, _btnEditName, _btnEditComment, _btnChangeServer, _buttonEditBadge)
 
 void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEditMyProfile) {
-  const auto profile = reply.GetNestResult("Profile");
+  const auto profile = reply["Profile"];
   UserStatus status;
   ReadReply(reply, {"UserStatus", status});
   ShowStatus(status, reply);
@@ -38,25 +38,24 @@ void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEdi
   if (canEditMyProfile) BindEditing();
 }
 void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& reply) {
-  const Written guildName = reply.GetValue("GuildName", "");
+  const Written guildName = reply["GuildName"].Or("");
   _textGuild->text = guildName.empty() ? "未所属" : guildName;
   _textPlayerName->text = status.name;
   _textLv->text = std::to_string(status.level);
-  _textAreaStage->text = reply.GetValue("StringAreaStage", "");
+  _textAreaStage->text = reply["StringAreaStage"].Or("");
   _textID->text = std::to_string(status.user_id);
   _textServer->text = Common::Inst()->AccountManager->GetServerNameAndPrefix(status.server_id);
   _totalPowerView->SetStatus(status.total_power);
   _vipIcon->SetVipImage(status.vip_level);
   _vipIcon->SetVipWindowAction();
   _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id);
-  _favoriteIcon->SetClickEvent(
-      [frameId = status.favorite_frame_id, date = reply.GetValue("FrameGetTime", "")] {
-        AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
-      });
+  _favoriteIcon->SetClickEvent([frameId = status.favorite_frame_id, date = reply["FrameGetTime"].Or("")] {
+    AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
+  });
 }
 void PlayerInfoPanel::ShowOwnIdols(const APIResult& profile, bool canEdit) {
   for (int slot = 0; slot < int(_charaListIcon.size()); ++slot)
-    ShowOwnIdol(slot, profile.GetValue<int64_t>(Format("user_unit_id_{0}", slot + 1)), canEdit);
+    ShowOwnIdol(slot, profile[Format("user_unit_id_{0}", slot + 1)].Or(int64_t(0)), canEdit);
 }
 void PlayerInfoPanel::ShowOwnIdol(size_t slot, int64_t userUnitId, bool canEdit) {
   auto icon = _charaListIcon[slot];
@@ -66,8 +65,8 @@ void PlayerInfoPanel::ShowOwnIdol(size_t slot, int64_t userUnitId, bool canEdit)
 }
 void PlayerInfoPanel::ShowOthersIdols(const APIResult& profile) {
   for (int slot = 0; slot < int(_charaListIcon.size()); ++slot) {
-    const auto unit = profile.GetNestResult(Format("unit_{0}", slot + 1));
-    auto number = [&](const char* key) { return unit.GetValue<int>(key); };
+    const auto unit = profile[Format("unit_{0}", slot + 1)];
+    auto number = [&](const char* key) { return unit[key].Or(0); };
     if (number("unit_id") < 1)
       _charaListIcon[slot]->SetBlank();
     else
@@ -79,7 +78,7 @@ void PlayerInfoPanel::ShowOthersIdols(const APIResult& profile) {
 }
 void PlayerInfoPanel::LoadBadge(APIResult result) {
   _board->Clear();
-  for (auto& badge : ReadRecords<UserBadge>(result["Badge"])) {
+  for (auto& badge : result["Badge"].Rows<UserBadge>()) {
     if (!_board->HasPage(badge.page_id - 1)) continue;
     _board->Place(badge, badge.page_id - 1, false)->SetClickEvent({this, [badge] {
                                                                      AchievementDetailWindow::Create(

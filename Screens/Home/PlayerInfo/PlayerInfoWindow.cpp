@@ -28,7 +28,7 @@ Task<> PlayerInfoWindow::Load(int64_t userID, bool canEdit) {
   if (reply.ContainsKey("UserFriendBlackList"))
     user.UpdateData(APIResult(
         Value::Map{{"UserData", Value::Map{{"UserFriendBlackList", reply["UserFriendBlackList"]}}}}));
-  user.IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
+  user.IsAchievementBadgeActive = reply["IsAchievementBadge"].Or(false);
 
   const bool isMyProfile = userID == user.USER_STATUS->user_id;
   _playerInfo->Show(reply, isMyProfile, isMyProfile && canEdit);

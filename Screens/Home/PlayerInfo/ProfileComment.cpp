@@ -13,9 +13,9 @@ COMPONENT(ProfileComment)
 FIELDS_IN(ProfileComment, Component, _textComment)
 
 void ProfileComment::Show(const APIResult& profile) {
-  _textComment->text = Written(profile.GetValue("comment", ""));
-  _commentAppID = profile.GetValue<int64_t>("comment_app_id");
-  _commentTextID = profile.GetValue<int64_t>("comment_text_id");
+  _textComment->text = Written(profile["comment"].Or(""));
+  _commentAppID = profile["comment_app_id"].Or(int64_t(0));
+  _commentTextID = profile["comment_text_id"].Or(int64_t(0));
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
@@ -30,6 +30,6 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
   constexpr auto FAILURE = "コメントを変更できませんでした";
   const std::string id = co_await RegisterUserText(comment, {appID, textID}, FAILURE);
   const APIResult reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
-  if (reply.GetValue<int>("result_code") != 0) co_return void(Tell("エラー", FAILURE));
-  if (view) view->_textComment->text = Written(reply.GetValue("Comment", ""));
+  if (reply["result_code"].Or(0) != 0) co_return void(Tell("エラー", FAILURE));
+  if (view) view->_textComment->text = Written(reply["Comment"].Or(""));
 }

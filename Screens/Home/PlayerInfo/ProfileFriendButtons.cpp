@@ -25,7 +25,7 @@ static bool IsInDorm() {
 
 void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool isMyProfile) {
   using Confirmation = FriendDeleteConfirmationWindow;
-  const bool isFriend = profile.GetValue<int>("IsFriend") != 0;
+  const bool isFriend = profile["IsFriend"].Or(0) != 0;
   auto offer = [this](Ptr<Button> button, bool isShown, auto action) {
     button->object()->SetActive(isShown);
     button->OnlyOnClick(this, action);
@@ -38,7 +38,7 @@ void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool i
     Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
   });
   offer(_btnDM, !isMyProfile, [=, this] { return OpenChatAsync(userID); });
-  offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(),
+  offer(_btnRoom, profile["OpenHotel"].Or(false) && !IsInDorm(),
         [userID] { Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget(); });
 }
 Action<> ProfileFriendButtons::AndClose(Action<> first) {

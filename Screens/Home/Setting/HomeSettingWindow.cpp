@@ -39,9 +39,9 @@ Task<> HomeSettingWindow::Init(Token token) {
   _homeBgSettingButton->OnlyOnClick(this, [this] { ChooseBg(); });
 
   const auto reply = co_await Server::Ask("Home", "getHomeEditData", {}, token);
-  _userHomeSettingData = FromReply<UserHomeSetting>(reply["UserHomeSetting"]);
-  _userHomeBgList = Table<UserHomeBg>(reply["UserHomeBgList"]);
-  _mstHomeBgList = Table<MstHomeBg>(reply["MstHomeBgList"]);
+  _userHomeSettingData = reply["UserHomeSetting"].As<UserHomeSetting>();
+  _userHomeBgList = reply["UserHomeBgList"].As<Table<UserHomeBg>>();
+  _mstHomeBgList = reply["MstHomeBgList"].As<Table<MstHomeBg>>();
   SetBg(_userHomeSettingData.home_bg_id, _userHomeSettingData.bg_path);
   InitPageView();
 }

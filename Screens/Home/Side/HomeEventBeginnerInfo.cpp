@@ -16,21 +16,21 @@ std::string HomeEventBeginnerInfo::Shortened(const std::string& text) {
   return LengthOf(text) > LONGEST_TEXT ? Cut(text, 0, LONGEST_TEXT) + "…" : text;
 }
 void HomeEventBeginnerInfo::Init(const APIResult& info) {
-  const int eventId = info.GetValue("EventId", NO_EVENT);
+  const int eventId = info["EventId"].Or(NO_EVENT);
   object()->SetActive(eventId != NO_EVENT);
   if (eventId == NO_EVENT) return;
-  _textInfo->text = Shortened(info.GetValue("Text", ""));
+  _textInfo->text = Shortened(info["Text"].Or(""));
   const GiftData gift(info["GiftData"]);
   _giftIcon->object()->SetActive(gift.Amount > 0);
   if (gift.Amount > 0) _giftIcon->Init(gift, IconSize::DOT);
 
   auto leadTo = [&](Ptr<Button> button, const char* dayKey) {
-    button->OnlyOnClick(
-        this, [this, eventId, day = info.GetValue(dayKey, 0)] { return SendToEventScene(eventId, day); });
+    button->OnlyOnClick(this,
+                        [this, eventId, day = info[dayKey].Or(0)] { return SendToEventScene(eventId, day); });
   };
   leadTo(_btnMissionInfo, "TabDay");
   leadTo(_btnReward, "RewardTabDay");
-  _btnReward->object()->SetActive(info.GetValue("CanGetReward", false));
+  _btnReward->object()->SetActive(info["CanGetReward"].Or(false));
 }
 Task<> HomeEventBeginnerInfo::SendToEventScene(int eventId, int tabDay) {
   co_await ScreenFlows::Open(ScreenName::EventTop,

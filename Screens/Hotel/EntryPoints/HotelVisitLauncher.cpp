@@ -23,15 +23,15 @@ Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   if (!_own) _own = {user.USER_HOTEL_ROOM_LIST, user.USER_HOTEL_ROOM_LAYOUT_LIST, user.USER_HOTEL_INTERIOR};
   user.UpdateData(reply);
   auto& dorm = *UserHotelData::Inst();
-  dorm.UpdateCurrentHotelData(reply.GetNestResult("UserData"));
-  dorm.CurrentHotelUserStatus = FromReply<UserStatus>(reply["TargetUserStatus"]);
+  dorm.UpdateCurrentHotelData(reply["UserData"]);
+  dorm.CurrentHotelUserStatus = reply["TargetUserStatus"].As<UserStatus>();
   const int mainRoomId = dorm.CurrentHotel.main_room_id;
   co_await _setUp->SetUp(user.USER_HOTEL_ROOM_LIST.Contains(mainRoomId) ? mainRoomId : HotelConst::ROOM1_ID);
 }
 Task<> HotelVisitLauncher::CloseAsync() {
   const APIResult reply = co_await Server::Change("Hotel", "getMyHotelData").With(token());
   _own.reset();
-  UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
+  UserHotelData::Inst()->UpdateCurrentHotelData(reply["UserData"]);
 }
 void HotelVisitLauncher::OnDestroy() {
   if (!_own) return;

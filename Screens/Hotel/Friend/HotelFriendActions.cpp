@@ -21,7 +21,7 @@ Task<> HotelFriendActions::Like(int64_t userId, std::string name) {
 }
 Task<> HotelFriendActions::LikeMany(Task<APIResult> request) {
   const auto reply = co_await request;
-  if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]); !gifts.empty())
+  if (auto gifts = reply["RewardList"].Rows<GiftData>(); !gifts.empty())
     ShowRewards({.added = std::move(gifts)});
 }
 void HotelFriendActions::TellThereIsNobodyToLike() { Tell("いいね！できるプレイヤーがいません"); }

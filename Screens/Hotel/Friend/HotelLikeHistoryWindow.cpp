@@ -33,7 +33,7 @@ std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
 Task<> HotelLikeHistoryWindow::Init(Token token) {
   const auto reply = co_await Server::Change("Hotel", "getLikeHistory").With(token);
   auto& dorms = *UserHotelData::Inst();
-  dorms.UserHotelLikeHistoryList = ReadRecords<UserHotelLikeHistory>(reply["LikeHistory"]);
+  dorms.UserHotelLikeHistoryList = reply["LikeHistory"].Rows<UserHotelLikeHistory>();
   _textLikeCount->text = std::to_string(dorms.MyHotel.like_count);
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnAllLike->OnlyOnClick(this, &HotelLikeHistoryWindow::OnClickAllLike);

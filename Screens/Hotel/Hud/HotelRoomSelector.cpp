@@ -62,8 +62,8 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
 }
 Task<> HotelRoomSelector::OpenRoom3() {
   const APIResult reply = co_await Server::Change("Hotel", "openRoom3").With(token());
-  UserHotelData::Inst()->UpdateMyHotelData(reply.GetNestResult("UserData"));
-  UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
+  UserHotelData::Inst()->UpdateMyHotelData(reply["UserData"]);
+  UserHotelData::Inst()->UpdateCurrentHotelData(reply["UserData"]);
   if (Rooms().Contains(ROOM3_ID)) OnClickRoom(ROOM3_ID);
 }
 

@@ -6,8 +6,8 @@ using namespace Engine;
 
 void HotelMissionData::SetMissioData(const APIResult& missionData) {
   HotelMissionDataList =
-      SortedBy(ReadRecords<HotelMission>(missionData["HotelMission"]),
-               Descending{&HotelMission::CanReceiveReward}, &HotelMission::IsDone, &HotelMission::priority);
+      SortedBy(missionData["HotelMission"].Rows<HotelMission>(), Descending{&HotelMission::CanReceiveReward},
+               &HotelMission::IsDone, &HotelMission::priority);
 }
 std::vector<int> HotelMissionData::ReceivableIds() const {
   std::vector<int> ids;

@@ -20,8 +20,8 @@ namespace {
 Task<APIResult> Request(std::string operation, Server::Parameters post = {}) {
   const auto reply = co_await Server::Change("Hotel", std::move(operation), std::move(post));
   if (auto* missions = HotelMissionData::Find()) {
-    missions->SetMissioData(reply.GetNestResult("MissionData"));
-    HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));
+    missions->SetMissioData(reply["MissionData"]);
+    HotelMissionBonus::Inst()->SetBonusDatas(reply["MissionRewardBonus"]);
   }
   co_return reply;
 }
@@ -30,8 +30,8 @@ Task<> Present(APIResult giftList) {
   auto& bonuses = *HotelMissionBonus::Inst();
   for (auto [key, bonus] : {std::pair("open_exp_bonus", &bonuses.ExpBonusData),
                             {"open_essence_bonus", &bonuses.EssenceBonusData}})
-    if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "</color>しました");
-  co_await ShowRewards(GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift"));
+    if (giftList[key].Or(0) == 1) opened.push_back(bonus->BonusDescription + "</color>しました");
+  co_await ShowRewards(GrantedBy(giftList));
   for (auto& message : opened) Tell(message);
 }
 }  // namespace
@@ -72,7 +72,7 @@ void HotelMissionWindow::GoTo(const std::string& transition) {
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
   const auto reply = co_await Request(std::move(operation), std::move(post)).With(token());
-  Present(reply.GetNestResult("GiftList")).Forget();
+  Present(reply["GiftList"]).Forget();
   _onReceiveReward();
   UpdateView();
 }

@@ -13,7 +13,7 @@ using namespace Engine;
 
 static Task<APIResult> Like(std::string operation, NetManager::Parameters post) {
   const APIResult reply = co_await Server::Change("Hotel", operation, post);
-  if (auto* dorm = UserHotelData::Find()) dorm->UpdateFriendUserStatus(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateFriendUserStatus(reply["UserData"]);
   co_return reply;
 }
 Task<APIResult> HotelLikeRoomAdapter::DoLike(int64_t targetUserId, HotelConst::RoomLikePageId pageId) {
@@ -26,12 +26,12 @@ Task<APIResult> HotelLikeRoomAdapter::DoBulkLike(const std::vector<int64_t>& tar
 Task<> HotelLikeRoomAdapter::ResetLikeCount() {
   const APIResult reply = co_await Server::Change("Hotel", "resetLikeCount");
   auto& user = UserData::Inst();
-  user.USER_HOTEL_LIKE_LIST = UserData::GetObjList<UserHotelLike>(reply, "UserHotelLike");
+  user.USER_HOTEL_LIKE_LIST = reply["UserHotelLike"].As<RecordList<UserHotelLike>>();
   Common::Inst()->GlobalFooter()->SetHotelBadge(user.HasHotelBadge());
 }
 
 void HotelLikeRoomAdapter::ShowResult(std::string notice, const APIResult& reply) {
-  Tell(std::move(notice)).Then([gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])] {
+  Tell(std::move(notice)).Then([gifts = reply["RewardList"].Rows<GiftData>()] {
     if (!gifts.empty()) ShowRewards({.added = gifts});
   });
 }

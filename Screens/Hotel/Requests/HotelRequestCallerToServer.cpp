@@ -16,9 +16,9 @@ Task<APIResult> HotelRequestCallerToServer::Upload(std::string operation, Server
 }
 Task<> HotelRequestCallerToServer::LoadData() {
   const APIResult reply = co_await Server::Change("Hotel", "index");
-  MstHotelData::Inst()->SetMstData(reply.GetNestResult("MasterData"));
+  MstHotelData::Inst()->SetMstData(reply["MasterData"]);
   MasterData::Inst().UpdateData(reply);
-  UserHotelData::Inst()->SetUserData(reply.GetNestResult("UserData"));
-  HotelMissionData::Inst()->SetMissioData(reply.GetNestResult("MissionData"));
-  HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));
+  UserHotelData::Inst()->SetUserData(reply["UserData"]);
+  HotelMissionData::Inst()->SetMissioData(reply["MissionData"]);
+  HotelMissionBonus::Inst()->SetBonusDatas(reply["MissionRewardBonus"]);
 }

@@ -32,10 +32,9 @@ Task<> HotelUnitGiftCanvas::ReceiveGiftAsync(Token token) {
     token.Check();
     co_return;
   }
-  UserHotelData::Inst()->CanReceiveVisitGift =
-      reply.GetNestResult("UserData").GetValue<int>("CanReceiveVisitGift") == 1;
+  UserHotelData::Inst()->CanReceiveVisitGift = reply["UserData"]["CanReceiveVisitGift"].Or(0) == 1;
   _rootGift->SetActive(false);
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]);
+  auto gifts = reply["RewardList"].Rows<GiftData>();
   if (gifts.empty()) co_return;
   co_await ShowRewards({.added = std::move(gifts)}).With(token);
 }

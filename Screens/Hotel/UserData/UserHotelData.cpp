@@ -16,23 +16,23 @@ void UserHotelData::SetUserData(const APIResult& userData) {
   UpdateMyHotelData(userData);
   UpdateCurrentHotelData(userData);
   UpdateFriendUserStatus(userData);
-  GuildMemberUserStatusList = ReadRecords<UserStatus>(userData["GuildMemberUserStatus"]);
-  GuildMemberHotelList = ReadRecords<UserHotel>(userData["GuildMemberHotel"]);
-  FriendHotelList = ReadRecords<UserHotel>(userData["FriendHotel"]);
-  CanReceiveVisitGift = userData.GetValue<int>("CanReceiveVisitGift") == 1;
-  UserHotelLikeHistoryList = ReadRecords<UserHotelLikeHistory>(userData["LikeHistory"]);
+  GuildMemberUserStatusList = userData["GuildMemberUserStatus"].Rows<UserStatus>();
+  GuildMemberHotelList = userData["GuildMemberHotel"].Rows<UserHotel>();
+  FriendHotelList = userData["FriendHotel"].Rows<UserHotel>();
+  CanReceiveVisitGift = userData["CanReceiveVisitGift"].Or(0) == 1;
+  UserHotelLikeHistoryList = userData["LikeHistory"].Rows<UserHotelLikeHistory>();
 }
 void UserHotelData::UpdateFriendUserStatus(const APIResult& userData) {
   FriendUserStatusList.clear();
-  for (auto& entry : userData.GetNestResultList("FriendStatus"))
-    FriendUserStatusList.push_back({FromReply<UserStatus>(entry["UserStatus"]),
-                                    entry.GetValue<int>("LikedCount"), entry.GetValue<int>("CanLike") == 1});
+  for (auto& entry : userData["FriendStatus"].Rows())
+    FriendUserStatusList.push_back(
+        {entry["UserStatus"].As<UserStatus>(), entry["LikedCount"].Or(0), entry["CanLike"].Or(0) == 1});
 }
 void UserHotelData::UpdateMyHotelData(const APIResult& userData) {
-  if (userData.ContainsKey("UserHotel")) MyHotel = FromReply<UserHotel>(userData["UserHotel"]);
+  if (userData.ContainsKey("UserHotel")) MyHotel = userData["UserHotel"].As<UserHotel>();
 }
 void UserHotelData::UpdateCurrentHotelData(const APIResult& userData) {
-  if (userData.ContainsKey("UserHotel")) CurrentHotel = FromReply<UserHotel>(userData["UserHotel"]);
+  if (userData.ContainsKey("UserHotel")) CurrentHotel = userData["UserHotel"].As<UserHotel>();
 }
 
 const UserHotelData::HotelFriendStatus* UserHotelData::FindFriend(int64_t userId) const {

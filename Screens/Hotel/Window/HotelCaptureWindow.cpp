@@ -26,6 +26,6 @@ Task<> HotelCaptureWindow::SaveImage(int currentRoomId) {
       "saveCapture", {{"message", "test"}, {"room_id", currentRoomId}}, _imageScreenShot->texture);
   auto* dorm = UserHotelData::Find();
   if (!dorm || !reply.ContainsKey("UserHotel")) co_return;
-  const auto saved = FromReply<UserHotel>(reply["UserHotel"]);
+  const auto saved = reply["UserHotel"].As<UserHotel>();
   (saved.user_id == dorm->MyHotel.user_id ? dorm->MyHotel : dorm->CurrentHotel) = saved;
 }

@@ -27,7 +27,7 @@ FIELDS_IN(HotelMySetWindow, VantorWindow, _scrollContent, _btnClose)
 namespace {
 void KeepMySets(const APIResult& reply) {
   if (auto* dorm = UserHotelData::Find())
-    dorm->HotelMySetList = ReadRecords<UserHotelMyset>(reply["UserData"]["UserHotelMyset"]);
+    dorm->HotelMySetList = reply["UserData"]["UserHotelMyset"].Rows<UserHotelMyset>();
 }
 const UserHotelMyset* FindMySet(int setId) {
   auto& sets = UserHotelData::Inst()->HotelMySetList;
@@ -89,12 +89,12 @@ Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
                               {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}})
           .With(token());
   if (!_edit) co_return;
-  const auto loaded = reply.GetNestResult("Myset");
-  ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));
+  const auto loaded = reply["Myset"];
+  ReplaceInteriors(HotelMySetLayout::Parse(loaded["interior_info"].Or("")));
   const bool hasAllSkins = ReplaceSkins(myset);
   _edit->Scene->EditRoomComponents->Palette->EditCanvas->UpdateView();
   Close();
-  if (loaded.GetValue<bool>("is_missing_any_interior") || !hasAllSkins)
+  if (loaded["is_missing_any_interior"].Or(false) || !hasAllSkins)
     Tell("所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
 }
 void HotelMySetWindow::ReplaceInteriors(const HotelMySetLayout& loaded) const {

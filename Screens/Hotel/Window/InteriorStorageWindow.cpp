@@ -48,10 +48,9 @@ Task<> InteriorStorageWindow::LoadSellable(int subCategoryId) {
   KeepSellable(subCategoryId,
                co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", subCategoryId}}));
 }
-void InteriorStorageWindow::KeepSellable(int subCategoryId, const Value& reply) {
+void InteriorStorageWindow::KeepSellable(int subCategoryId, const APIResult& reply) {
   std::vector<int> ids;
-  for (auto& entry : APIResult(reply).GetNestResultList("CanSaleInteriorIds"))
-    ids.push_back(entry.GetValue<int>("interior_id"));
+  for (auto& entry : APIResult(reply)["CanSaleInteriorIds"].Rows()) ids.push_back(entry["interior_id"].Or(0));
   _canSaleInteriorIds.Set(subCategoryId, std::move(ids));
 }
 std::vector<InteriorStorageWindow::Entry> InteriorStorageWindow::ListedInteriors() const {
@@ -114,7 +113,7 @@ Task<> InteriorStorageWindow::SellInteriors() {
                               {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}})
           .With(token());
   KeepSellable(subCategoryId, reply);
-  if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
+  if (auto proceeds = reply["AddGift"].Rows<GiftData>(); !proceeds.empty())
     ShowRewards({.added = std::move(proceeds)}, {.Title = "受け取り完了"});
   UpdateView();
 }

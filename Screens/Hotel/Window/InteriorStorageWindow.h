@@ -22,7 +22,7 @@ class InteriorStorageWindow : public VantorWindow {
   };
   Engine::Task<> LoadDataAndUpdateView();
   Engine::Task<> LoadSellable(int subCategoryId);
-  void KeepSellable(int subCategoryId, const Engine::Value& reply);
+  void KeepSellable(int subCategoryId, const APIResult& reply);
   std::vector<Entry> ListedInteriors() const;
   void UpdateView();  // with nothing chosen
   void UpdateSellView();

@@ -14,7 +14,7 @@ FIELDS_IN(LabyrinthLoseContent, LabyrinthResultContentBase, _buttonGacha, _butto
 
 REGISTER TemplateAddress(LabyrinthLoseContent::Address, "LabyrinthLoseContent");
 
-void LabyrinthLoseContent::Setup(const Value& apiResult, Action<> onChangeScene) {
+void LabyrinthLoseContent::Setup(const APIResult& apiResult, Action<> onChangeScene) {
   LabyrinthResultContentBase::Setup(apiResult, onChangeScene);
   ResultShortcuts{.Gacha = _buttonGacha,
                   .Idol = _buttonIdol,

@@ -6,7 +6,7 @@ class LabyrinthLoseContent : public LabyrinthResultContentBase {
  public:
   HAS_FIELDS
   static constexpr auto Address = "Screen/Labyrinth/BattleResult/LabyrinthBattleLoseContent.template";
-  void Setup(const Engine::Value& apiResult, Engine::Action<> onChangeScene) override;
+  void Setup(const APIResult& apiResult, Engine::Action<> onChangeScene) override;
 
  private:
   Engine::Ptr<Engine::Button> _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop;

@@ -9,7 +9,7 @@ using namespace Engine;
 
 FIELDS_IN(LabyrinthResultContentBase, Component, BtnHome, _textStage, _playerExpView)
 
-void LabyrinthResultContentBase::Setup(const Value&, Action<> onChangeScene) {
+void LabyrinthResultContentBase::Setup(const APIResult&, Action<> onChangeScene) {
   const bool isLive = !BattleSeries::IsReplay();
   _playerExpView->ShowResultExpView(isLive);
   if (isLive) _playerExpView->SetupResultExpView();

@@ -7,7 +7,7 @@ class BattleResultPlayerExpView;
 class LabyrinthResultContentBase : public Engine::Component {
  public:
   HAS_FIELDS
-  virtual void Setup(const Engine::Value& apiResult, Engine::Action<> onChangeScene);
+  virtual void Setup(const APIResult& apiResult, Engine::Action<> onChangeScene);
 
  protected:
   Engine::Ptr<Engine::Button> BtnHome;

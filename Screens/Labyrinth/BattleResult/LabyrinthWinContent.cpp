@@ -5,7 +5,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
@@ -14,16 +14,16 @@ FIELDS_IN(LabyrinthWinContent, LabyrinthResultContentBase, _rootReward, _textRep
 
 REGISTER TemplateAddress(LabyrinthWinContent::Address, "LabyrinthWinContent");
 
-void LabyrinthWinContent::Setup(const Value& apiResult, Action<> onChangeScene) {
+void LabyrinthWinContent::Setup(const APIResult& apiResult, Action<> onChangeScene) {
   LabyrinthResultContentBase::Setup(apiResult, onChangeScene);
   _textReplay->SetActive(BattleSeries::IsReplay());
   if (BattleSeries::IsReplay()) return;
-  auto& result = apiResult["Result"]["Labyrinth"];
-  for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(result["AcquireItem"])) {
+  const auto result = apiResult["Result"]["Labyrinth"];
+  for (auto& gift : result["AcquireItem"].Rows<GiftData>()) {
     GiftIcon::Create(_rootReward)->Init(gift, IconSize::GOODS);
     _textRewardTitle->text = _itemTitle;
   }
-  for (auto& unit : RowsOf(result["AcquireUnit"])) {
+  for (auto& unit : result["AcquireUnit"].Rows()) {
     UnitListIcon::Create(_rootReward, IconSize::GOODS)
         ->Set(unit["unit_id"].Or(0), unit["rank"].Or(0), unit["level"].Or(0));
     _textRewardTitle->text = _unitTitle;

@@ -6,7 +6,7 @@ class LabyrinthWinContent : public LabyrinthResultContentBase {
  public:
   HAS_FIELDS
   static constexpr auto Address = "Screen/Labyrinth/BattleResult/LabyrinthBattleWinContent.template";
-  void Setup(const Engine::Value& apiResult, Engine::Action<> onChangeScene) override;
+  void Setup(const APIResult& apiResult, Engine::Action<> onChangeScene) override;
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootReward, _textReplay;

@@ -22,9 +22,10 @@ constexpr Vector2 SCROLL_SPACING{10, 4};
 void DescribeParties(PartyEditOrder& order, const APIResult& reply, LegionBattleIdols rules) {
   const auto store = LegionAPI::Inst();
   auto& enemies = order.enemies.emplace_back();
-  for (auto& enemy : reply.GetNestResultList("EnemyInfoList")) enemies.emplace_back().Apply(enemy);
-  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
-  order.idols = rules.GetActivePlayerUserUnitList(*store, RecordList<UserUnit>(reply["UserUnit"]).Records());
+  for (auto& enemy : reply["EnemyInfoList"].Rows()) enemies.emplace_back().Apply(enemy);
+  order.parties = reply["UserPartyPlayer"].As<RecordList<UserPartyVantor>>();
+  order.idols =
+      rules.GetActivePlayerUserUnitList(*store, reply["UserUnit"].As<RecordList<UserUnit>>().Records());
   order.sort = UnitSortConst::SortType::ALL;
   order.sortOrder = UnitSortConst::OrderType::ASCENDING;
   order.mayLoadParties = false;

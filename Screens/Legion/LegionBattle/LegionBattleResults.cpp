@@ -48,7 +48,7 @@ Task<> GoOnAfterWin(LegionBattle battle, Token cancel) {
   return BackToMap(battle.controller);
 }
 
-Task<> ShowWin(LegionBattle battle, Value reply, Parent parent) {
+Task<> ShowWin(LegionBattle battle, APIResult reply, Parent parent) {
   const auto content = co_await Place<LegionBattleWinContent>(LegionBattleWinContent::Address, parent);
   content->Setup(battle.venue.name, APIResult(reply));
   content->OnClickNext([battle, cancel = content->token()] { return GoOnAfterWin(battle, cancel); });
@@ -62,7 +62,7 @@ Task<> ShowLoss(LegionBattle battle, Parent parent) {
   content->OnClickBack([battle] { return GoBack(battle); });
   content->OnClickRetry([battle, index, cancel = content->token()] { return Fight(battle, index, cancel); });
 }
-Task<> ShowBossResult(LegionBattle battle, Value reply, Parent parent) {
+Task<> ShowBossResult(LegionBattle battle, APIResult reply, Parent parent) {
   // The whole community wears a boss down: hardly a live fells her, and each one helps.
   if (auto lost = parent->GetInParents<BattleResultLose>(); lost && reply["CurrentDamage"].Or(int64_t(0)) > 0)
     lost->Headline->text = "NICE LIVE!";
@@ -79,7 +79,7 @@ Task<> ShowBossResult(LegionBattle battle, Value reply, Parent parent) {
 }
 }  // namespace
 
-Task<> SetUpBattleResult(LegionBattle battle, bool isWin, Value reply, Parent parent) {
+Task<> SetUpBattleResult(LegionBattle battle, bool isWin, APIResult reply, Parent parent) {
   if (LegionAPI::HasInstance()) LegionAPI::Inst()->SetResult(APIResult(reply));
   if (!parent) co_return;
   if (battle.enemy.IsBoss())

@@ -19,7 +19,7 @@ struct LegionBattle {
 
 namespace LegionBattleResults {
 using Parent = Engine::Ptr<Engine::SceneObject>;
-Engine::Task<> SetUpBattleResult(LegionBattle battle, bool isWin, Engine::Value reply, Parent parent);
+Engine::Task<> SetUpBattleResult(LegionBattle battle, bool isWin, APIResult reply, Parent parent);
 Engine::Task<> SetUpBattleResultForBossReplay(std::string venueName, Parent parent);
 
 bool IsAlive(ScreenName screen);

@@ -22,14 +22,13 @@ void LegionBattleMissionItemView::Set(const LegionBattleMissionData& mission) {
 }
 
 void LegionBattleWinContent::Setup(std::string stageName, const APIResult& reply) {
-  const int64_t bonus = reply.GetValue<int64_t>("BonusEnergy");
+  const int64_t bonus = reply["BonusEnergy"].Or(int64_t(0));
   _textStage->text = std::move(stageName);
   _rootReward->SetActive(!BattleSeries::IsReplay() && bonus > 0);
   _rootResult->SetActive(!BattleSeries::IsReplay());
   if (BattleSeries::IsReplay()) return;
   _textRewardAmount->text = Format("+{0}", VantorTextFormat::ToRoundedItemAmountText(bonus));
-  _textHeal->text =
-      Format("参加したアイドルのエネルギーが{0}pt回復しました", reply.GetValue("RecoverStamina", 0));
+  _textHeal->text = Format("参加したアイドルのエネルギーが{0}pt回復しました", reply["RecoverStamina"].Or(0));
   ShowMissions(reply);
   ShowIdols(reply);
 }
@@ -37,14 +36,14 @@ void LegionBattleWinContent::OnClickNext(std::function<Task<>()> flow) {
   OnAwaitedClick(_buttonNext, this, std::move(flow));
 }
 void LegionBattleWinContent::ShowMissions(const APIResult& reply) {
-  const auto missions = ReadRecords<LegionBattleMissionData>(reply["BattleMissionList"]);
+  const auto missions = reply["BattleMissionList"].Rows<LegionBattleMissionData>();
   for (size_t i = 0; i < _missionViews.size(); ++i) {
     _missionViews[i]->object()->SetActive(i < missions.size());
     if (i < missions.size()) _missionViews[i]->Set(missions[i]);
   }
 }
 void LegionBattleWinContent::ShowIdols(const APIResult& reply) {
-  const auto ids = reply.GetArrayValue<int64_t>("PlayerUserUnitIdList");
+  const auto ids = reply["PlayerUserUnitIdList"].Rows<int64_t>();
   for (size_t i = 0; i < _unitIcons.size(); ++i) {
     const bool hasFought = i < ids.size() && LegionAPI::HasInstance();
     auto* slot = hasFought ? LegionAPI::Inst()->UserLegionSlotDictByUserUnitId.Find(ids[i]) : nullptr;

@@ -44,7 +44,7 @@ void LegionBossLogWindow::ShowItem(LegionBossLogScrollContent& row, const Legion
 Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
   const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId).With(token());
   if (stats.empty()) co_return void(Tell("確認", "データがありません"));
-  const BattleStartParams::ResultProc afterReplay = [name = _venueName](const Value&,
+  const BattleStartParams::ResultProc afterReplay = [name = _venueName](const APIResult&,
                                                                         Ptr<SceneObject> parent) {
     return LegionBattleResults::SetUpBattleResultForBossReplay(name, parent);
   };

@@ -43,7 +43,7 @@ Task<> LegionBossSceneManager::Init(SceneParametersPtr parameters) {
   const APIResult reply = co_await store->GetUserMapStatus(_cell).With(token());
   auto& enemies = store->CurrentLegionEnemyStatusList;
   if (const auto boss = std::ranges::find_if(enemies, &LegionEnemyStatus::IsBoss); boss != enemies.end())
-    ShowBoss(*boss, FromReply<MstLegionBoss>(reply["CurrentLegionBoss"]), checkOnly);
+    ShowBoss(*boss, reply["CurrentLegionBoss"].As<MstLegionBoss>(), checkOnly);
   _guardPartyListView->Set(enemies, checkOnly, {this, &LegionBossSceneManager::Fight});
   ShowBonusButton();
   ShowTimeLeft();

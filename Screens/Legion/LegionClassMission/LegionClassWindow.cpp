@@ -19,7 +19,7 @@ FIELDS_IN(LegionClassWindow, VantorWindow, _imgCurrentIcon, _imgNextIcon, _imgPr
 static const MstLegionClass* FindClass(int classId) { return LegionTables::Inst().Classes.Find(classId); }
 
 static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply) {
-  return SortedBy(ReadRecords<UserLegionClassMission>(reply["UserLegionClassMission"]),
+  return SortedBy(reply["UserLegionClassMission"].Rows<UserLegionClassMission>(),
                   &UserLegionClassMission::is_completed);
 }
 
@@ -87,11 +87,11 @@ Task<> LegionClassWindow::Complete(Task<APIResult> request, Vector2 position) {
   }
   SetAPIResult(reply);
   Missions after = _userClassMissionList;
-  const bool isClassUp = reply.GetValue("IsClassUp", false);
+  const bool isClassUp = reply["IsClassUp"].Or(false);
   if (isClassUp)
     if (auto* reached = FindClass(++_classId)) LegionClassUpWindow::Create(*reached);
   co_await StartMissionClearAnim(
-      position, isClassUp ? ReadRecords<UserLegionClassMission>(reply["PrevUserLegionClassMission"]) : after);
+      position, isClassUp ? reply["PrevUserLegionClassMission"].Rows<UserLegionClassMission>() : after);
   _userClassMissionList = std::move(after);
   UpdateView();
 }

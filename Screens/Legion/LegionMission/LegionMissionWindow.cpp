@@ -14,7 +14,7 @@ FIELDS_IN(LegionMissionWindow, VantorWindow, _verticalList, _itemTemplate, _btnS
           _btnInfo)
 
 static std::vector<MstLegionMissionRewardLot> PrizesOf(const APIResult& reply) {
-  return ReadRecords<MstLegionMissionRewardLot>(reply["MstLegionMissionRewardLot"]);
+  return reply["MstLegionMissionRewardLot"].Rows<MstLegionMissionRewardLot>();
 }
 
 Showing<> LegionMissionWindow::CreateAsync(Action<> onChallenge) {
@@ -22,9 +22,9 @@ Showing<> LegionMissionWindow::CreateAsync(Action<> onChallenge) {
                                          [onChallenge](auto window) { window->_onChallenge = onChallenge; });
 }
 std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const APIResult& reply) {
-  const auto goals = ReadRecords<MstLegionMission>(reply["MstLegionMission"]);
-  auto progress = ReadRecords<LegionMission>(reply["LegionMission"]);
-  auto rewards = ReadRecords<MstLegionMissionReward>(reply["MstLegionMissionReward"]);
+  const auto goals = reply["MstLegionMission"].Rows<MstLegionMission>();
+  auto progress = reply["LegionMission"].Rows<LegionMission>();
+  auto rewards = reply["MstLegionMissionReward"].Rows<MstLegionMissionReward>();
   progress.resize(goals.size());
   rewards.resize(goals.size());
   const auto prizes = PrizesOf(reply);

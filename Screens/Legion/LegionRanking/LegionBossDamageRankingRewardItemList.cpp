@@ -15,9 +15,9 @@ FIELDS_IN(LegionBossDamageRankingRewardItemList, Component, _itemTemplate, _root
           _textCurrentCount, _textNeedCount, _textRegisterCondition)
 
 LegionRankingRewards::LegionRankingRewards(const APIResult& reply)
-    : bands(ReadRecords<MstLegionBossDamageRanking>(reply["MstLegionBossDamageRanking"])),
-      gifts(ReadRecords<MstLegionBossDamageRankingReward>(reply["MstLegionBossDamageRankingReward"])),
-      memberCountBorder(reply.GetValue("RankingRewardBorderGuildMemberCount", 0)) {}
+    : bands(reply["MstLegionBossDamageRanking"].Rows<MstLegionBossDamageRanking>()),
+      gifts(reply["MstLegionBossDamageRankingReward"].Rows<MstLegionBossDamageRankingReward>()),
+      memberCountBorder(reply["RankingRewardBorderGuildMemberCount"].Or(0)) {}
 
 std::vector<GiftData> LegionRankingRewards::GiftsOf(const MstLegionBossDamageRanking& band) const {
   std::vector<GiftData> ofBand;

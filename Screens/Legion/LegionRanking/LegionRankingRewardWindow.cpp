@@ -11,8 +11,7 @@ void LegionRankingRewardWindow::Create(APIResult ranking, int myRank) {
   ShowWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
     const LegionRankingRewards rewards(ranking);
     window->_personalRewardItemList->InitGiftIconReward(rewards, myRank);
-    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0),
-                                                      myRank,
-                                                      !ranking.GetValue("CanReceiveGuildReward", false));
+    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking["LegionGuildMemberCount"].Or(0),
+                                                      myRank, !ranking["CanReceiveGuildReward"].Or(false));
   });
 }

@@ -19,9 +19,9 @@ Task<> LegionRankingWindow::Init(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
   _verticalList->Init(_itemTemplate->object(), _objNoRanking);
   _verticalList->Show<LegionRankingItem>(
-      SortedBy(ReadRecords<LegionDamageRanking>(reply["LegionDamageRanking"]), &LegionDamageRanking::rank));
+      SortedBy(reply["LegionDamageRanking"].Rows<LegionDamageRanking>(), &LegionDamageRanking::rank));
 
-  const auto mine = FromReply<LegionDamageRanking>(reply["MyLegionDamageRanking"]);
+  const auto mine = reply["MyLegionDamageRanking"].As<LegionDamageRanking>();
   SetMyLegionData(mine);
   _buttonReward->OnlyOnClick(this,
                              [reply, rank = mine.rank] { LegionRankingRewardWindow::Create(reply, rank); });

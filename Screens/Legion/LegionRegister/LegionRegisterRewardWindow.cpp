@@ -33,8 +33,8 @@ void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType ent
   const LegionRankingRewards ranking(rewardInfo);
   _personalRewardItemList->InitGiftIconReward(ranking);
   _guildRewardItemList->InitGuildIconRewardForRegister(ranking);
-  _seriousGifts = GiftsOf(rewardInfo.GetNestResultList("SeriousGiftPackData"));
-  _casualGifts = GiftsOf(rewardInfo.GetNestResultList("CasualGiftPackData"));
+  _seriousGifts = GiftsOf(rewardInfo["SeriousGiftPackData"].Rows());
+  _casualGifts = GiftsOf(rewardInfo["CasualGiftPackData"].Rows());
   _tab->OnChangeTab = [this](int index) { UpdateView(index != CASUAL_TAB); };
   _tab->ChangeTabIndex(entryType == EntryType::CASUAL ? CASUAL_TAB : SERIOUS_TAB);
 }

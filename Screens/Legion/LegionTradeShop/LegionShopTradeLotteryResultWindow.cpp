@@ -17,7 +17,7 @@ FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _item
 static bool IsPlayer(int64_t userId) { return userId == UserData::Inst().USER_STATUS->user_id; }
 
 Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
-  auto init = [view = result.GetNestResult("BidHistoryViewData")](auto window) {
+  auto init = [view = result["BidHistoryViewData"]](auto window) {
     window->SetPrizeView(view);
     window->SetResultStateView(view);
     window->SetEntries(view);
@@ -27,22 +27,22 @@ Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;
-  const auto prize = FromReply<MstShopTrade>(view["MstShopTradeData"]);
+  const auto prize = view["MstShopTradeData"].As<MstShopTrade>();
   _textItemName->text = prize.name;
   _textItemAmount->text = std::to_string(UserItemManager::GetAmount(prize.gift_item_id, true));
   _giftIcon->Init({GiftData::GiftType::ITEM, prize.gift_item_id, prize.quantity}, IconSize::GOODS);
 }
 void LegionShopTradeLotteryResultWindow::SetResultStateView(const APIResult& view) {
   if (!view.ContainsKey("LegionTradeData")) return;
-  const ShopTradeLegionTrade lot(view.GetNestResult("LegionTradeData"));
+  const ShopTradeLegionTrade lot(view["LegionTradeData"]);
   const bool isRunning = lot.State() == ShopTradeLegionTrade::BidState::IN_PROGRESS;
   (isRunning ? _objInProgress : IsPlayer(lot.TopUserID) ? _objWin : _objLose)->SetActive(true);
 }
 void LegionShopTradeLotteryResultWindow::SetEntries(const APIResult& view) {
   std::vector<LegionShopTradeLotteryResultItem::Entry> entries;
-  for (auto& history : view.GetNestResultList("HistoryViewData")) {
-    entries.push_back({history.GetValue("score", 0), int(entries.size()) + 1});
-    entries.back().bidder = FromReply<UserStatus>(history["result_user_status"]);
+  for (auto& history : view["HistoryViewData"].Rows()) {
+    entries.push_back({history["score"].Or(0), int(entries.size()) + 1});
+    entries.back().bidder = history["result_user_status"].As<UserStatus>();
   }
   auto mine = std::ranges::find_if(entries, [](auto& entry) { return IsPlayer(entry.bidder.user_id); });
   _myItem->object()->SetActive(mine != entries.end());

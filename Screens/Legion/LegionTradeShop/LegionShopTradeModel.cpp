@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 
@@ -37,7 +38,7 @@ template <class Goods, class... Marks>
 static void ReadGoods(const APIResult& reply, const char* key, std::vector<Goods>& goods, Marks... first) {
   if (!reply.ContainsKey(key)) return;
   goods.clear();
-  for (auto& entry : reply.GetNestResultList(key)) goods.emplace_back(entry);
+  for (auto& entry : reply[key].Rows()) goods.emplace_back(entry);
   SortBy(goods, Descending{first}..., Descending{[](const Goods& g) { return g.MstShopTradeData.priority; }},
          [](const Goods& g) { return g.MstShopTradeData.shop_trade_id; });
 }
@@ -46,14 +47,13 @@ void LegionShopTradeModel::SetResult(const APIResult& reply) {
   ReadGoods(reply, "ExchangeItemList", ShopTradeExchangeList, &ShopTradeExchange::CanPurchase);
   ReadGoods(reply, "TradeItemList", ShopTradeLegionTradeList, &ShopTradeLegionTrade::CanBid,
             &ShopTradeLegionTrade::IsTrade);
-  ResetTime = reply.GetValue("ResetTime", ResetTime);
-  LegionTradeCloseTime = reply.GetValue("LegionTradeCloseTime", LegionTradeCloseTime);
-  MaxTradeScore = reply.GetValue("MaxTradeScore", MaxTradeScore);
-  ResetExchangeConsumeGem = reply.GetValue("ResetExchangeConsumeGem", ResetExchangeConsumeGem);
-  if (auto* navigators = reply["MasterData"].Find("ShopTradeNavi"))
-    MstShopTradeNaviList = ReadRecords<MstShopTradeNavi>(*navigators);
-  IsExchangeBadgeActive.Set(reply.GetValue("IsExchangeBadgeActive", IsExchangeBadgeActive.value()));
-  IsLegionTradeBadgeActive.Set(reply.GetValue("IsLegionTradeBadgeActive", IsLegionTradeBadgeActive.value()));
+  ResetTime = reply["ResetTime"].Or(ResetTime);
+  LegionTradeCloseTime = reply["LegionTradeCloseTime"].Or(LegionTradeCloseTime);
+  MaxTradeScore = reply["MaxTradeScore"].Or(MaxTradeScore);
+  ResetExchangeConsumeGem = reply["ResetExchangeConsumeGem"].Or(ResetExchangeConsumeGem);
+  ReadReply(reply["MasterData"], {"ShopTradeNavi", MstShopTradeNaviList});
+  IsExchangeBadgeActive.Set(reply["IsExchangeBadgeActive"].Or(IsExchangeBadgeActive.value()));
+  IsLegionTradeBadgeActive.Set(reply["IsLegionTradeBadgeActive"].Or(IsLegionTradeBadgeActive.value()));
 }
 bool LegionShopTradeModel::CanReset() const {
   return std::ranges::any_of(ShopTradeExchangeList, &ShopTradeExchange::PurchaseCount);

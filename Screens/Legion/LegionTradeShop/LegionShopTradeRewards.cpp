@@ -6,23 +6,18 @@
 
 using namespace Engine;
 
-static GiftData::AddAndSend GiftsOf(const Value& reply) {
-  return GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-}
-
 Task<> LegionShopTradeRewards::Present(APIResult reply, Token token) {
-  co_await ShowRewards(GiftsOf(reply["LegionBoxGift"]),
+  co_await ShowRewards(GrantedBy(reply["LegionBoxGift"]),
                        {.Message = "抽選販売が完了したため\n以下の報酬を受け取りました"})
       .With(token);
   const std::string coin =
       GiftData::GetGiftName(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::CAT_COIN));
   co_await ShowRewards(
-      GiftsOf(reply["ReturnCoinGift"]),
+      GrantedBy(reply["ReturnCoinGift"]),
       {.Title = "返却確認", .Message = Format("抽選販売で落選したため\n{0}が返却されました", coin)})
       .With(token);
-  co_await ShowRewards(GiftsOf(reply), {.Title = "受け取り完了"}).With(token);
-  for (auto& result : reply.GetNestResultList("BidHistoryViewDataList"))
-    co_await ShowLotteryResult(result, token);
+  co_await ShowRewards(GrantedBy(reply), {.Title = "受け取り完了"}).With(token);
+  for (auto& result : reply["BidHistoryViewDataList"].Rows()) co_await ShowLotteryResult(result, token);
 }
 
 Task<> LegionShopTradeRewards::ShowLotteryResult(APIResult result, Token token) {

@@ -148,21 +148,20 @@ Task<> LegionShopTradeWindow::AskReset() {
 }
 Task<> LegionShopTradeWindow::Reset() {
   const APIResult reply = co_await _model->ResetPurchaseCountAsync();
-  reply.GetValue("IsOverUpdateTime", false) ? OnOverUpdateTime() : UpdateView(Page::EXCHANGE, reply);
+  reply["IsOverUpdateTime"].Or(false) ? OnOverUpdateTime() : UpdateView(Page::EXCHANGE, reply);
 }
 Task<> LegionShopTradeWindow::OnBuyItem(int shopTradeId) {
   const APIResult reply = co_await _model->BuyShopTradeAsync(shopTradeId);
-  if (reply.GetValue("IsOverUpdateTime", false)) OnOverUpdateTime();
+  if (reply["IsOverUpdateTime"].Or(false)) OnOverUpdateTime();
   UpdateView(Page::EXCHANGE, reply);
 }
 Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   const APIResult reply = co_await _model->LotteryShopTradeAsync(tradeId);
-  if (reply.GetValue("IsOverLimitTime", false)) {
+  if (reply["IsOverLimitTime"].Or(false)) {
     TellAndReload("抽選期限を過ぎました\n画面を更新します", Page::TRADE);
   } else {
-    const ShopTradeLegionTrade lot(
-        reply.GetNestResult("BidHistoryViewData").GetNestResult("LegionTradeData"));
-    co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), lot.TopScore).With(token());
+    const ShopTradeLegionTrade lot(reply["BidHistoryViewData"]["LegionTradeData"]);
+    co_await LegionShopTradeSlotWindow::CreateAsync(reply["Score"].Or(0), lot.TopScore).With(token());
     if (IsCloseCalled()) co_return;
     co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
   }

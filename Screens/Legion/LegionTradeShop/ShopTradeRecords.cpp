@@ -4,24 +4,21 @@
 
 using namespace Engine;
 
-ShopTradeExchange::ShopTradeExchange(const APIResult& entry)
-    : IsBadge(entry.GetValue("IsBadgeActive", false)) {
-  Fill(MstShopTradeData, entry);
-  if (auto& bought = entry["user_shop_trade"]; bought.kind() == Value::MAP)
-    Fill(UserShopTradeData.emplace(), bought);
+ShopTradeExchange::ShopTradeExchange(const APIResult& entry) : IsBadge(entry["IsBadgeActive"].Or(false)) {
+  entry.Into(MstShopTradeData);
+  if (const auto bought = entry["user_shop_trade"]; bought.IsMap()) bought.Into(UserShopTradeData.emplace());
 }
 
 ShopTradeLegionTrade::ShopTradeLegionTrade(const APIResult& lot)
-    : TradeID(lot.GetValue("trade_id", 1)),
-      TopUserID(lot.GetValue<int64_t>("top_user_id")),
-      TopScore(lot.GetValue("top_score", 0)),
-      MyScore(lot.GetValue("my_score", 0)),
-      CanBid(lot.GetValue("CanBid", false)),
-      Bid(lot.GetValue("bid", 0) == 1),
-      IsBadge(lot.GetValue("IsBadgeActive", false)),
-      LimitTime(lot.GetValue("limit_time", ServerTimeKeeper::Inst().Now())),
+    : TradeID(lot["trade_id"].Or(1)),
+      TopUserID(lot["top_user_id"].Or(int64_t(0))),
+      TopScore(lot["top_score"].Or(0)),
+      MyScore(lot["my_score"].Or(0)),
+      CanBid(lot["CanBid"].Or(false)),
+      Bid(lot["bid"].Or(0) == 1),
+      IsBadge(lot["IsBadgeActive"].Or(false)),
+      LimitTime(lot["limit_time"].Or(ServerTimeKeeper::Inst().Now())),
       IsOverTime(ServerTimeKeeper::Inst().IsCheckOver(LimitTime)) {
-  Fill(MstShopTradeData, lot);
-  if (auto& leader = lot["top_user_status"]; leader.kind() == Value::MAP)
-    Fill(TopUserStatus.emplace(), leader);
+  lot.Into(MstShopTradeData);
+  if (const auto leader = lot["top_user_status"]; leader.IsMap()) leader.Into(TopUserStatus.emplace());
 }

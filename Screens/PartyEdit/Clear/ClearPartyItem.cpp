@@ -1,11 +1,10 @@
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 
-#include "Engine/Data/Json.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -17,15 +16,7 @@ FIELDS_IN(ClearPartyItem, Component, _favoriteIcon, _textUserName, _textTotalPow
           _pagerSpaceListView, _buttonDetail, _leftButton, _rightButton)
 
 std::vector<BattleStatsParam> ClearPartyItem::ReadStats(const std::string& json) {
-  std::vector<BattleStatsParam> stats;
-  try {
-    const Value battles = Json::Read(json.starts_with('{') ? "[" + json + "]" : json);
-    for (auto& battle : RowsOf(battles)) Fill(stats.emplace_back(), battle);
-  } catch (const std::runtime_error& error) {
-    Log::Write(LogType::WARNING, Format("the statistics of a clear cannot be read: {0}", error.what()));
-    return {};
-  }
-  return stats;
+  return APIResult::OfJson(json.starts_with('{') ? "[" + json + "]" : json).Rows<BattleStatsParam>();
 }
 
 void ClearPartyItem::Init(const ClearRecord& record, BattleStartParams::ResultProc winProc) {

@@ -11,30 +11,24 @@ using namespace Engine;
 
 void PreregisterData::UpdateData(const APIResult& reply) {
   auto& master = MasterData::Inst();
-  ReadReply(reply, {{"MstUnit", MasterData::Into(master.MASTER_UNIT_LIST)},
-                    {"MstItem", MasterData::Into(master.MASTER_ITEM_LIST)},
-                    {"MstCamp", MasterData::Into(master.MASTER_CAMP_LIST)},
-                    {"MstLot", MstGachaLotList},
-                    {"MstChara", MstCharacterList},
-                    {"MstTopic", MstTopicList},
-                    {"MstSerif", MstUnitSerifList},
-                    {"MstUnitExp", MstUnitExpList},
-                    {"GachaStatus", GachaStatus},
-                    {"PreregisterStatus", Status},
-                    {"KeepUnit", UserPreregisterGachaUnitList},
-                    {"PreregisterEndTime", PreregisterEndTime},
-                    {"LessonWindowId", LessonWindowId},
-                    {"LessonWindowShowUnitWhiteList", LessonWindowShowUnitWhiteList},
-                    {"UserItem", [](const Value& items) { UserData::Inst().ITEM.UpdateUserItemData(items); }},
-                    {"LevelUpReward",
-                     [this](const Value& rewards) {
-                       UserPreregisterLevelUpRewardList = GiftData::SetGiftDataListFromAPIResultList(rewards);
-                     }},
-                    {"MstPlayerLevelRewardList", [this, &reply](const Value&) {
-                       MstPlayerLevelRewardList.clear();
-                       for (auto& row : reply.GetNestResultList("MstPlayerLevelRewardList"))
-                         MstPlayerLevelRewardList.emplace_back(row.Map());
-                     }}});
+  ReadReply(reply,
+            {{"MstUnit", MasterData::Into(master.MASTER_UNIT_LIST)},
+             {"MstItem", MasterData::Into(master.MASTER_ITEM_LIST)},
+             {"MstCamp", MasterData::Into(master.MASTER_CAMP_LIST)},
+             {"MstLot", MstGachaLotList},
+             {"MstChara", MstCharacterList},
+             {"MstTopic", MstTopicList},
+             {"MstSerif", MstUnitSerifList},
+             {"MstUnitExp", MstUnitExpList},
+             {"GachaStatus", GachaStatus},
+             {"PreregisterStatus", Status},
+             {"KeepUnit", UserPreregisterGachaUnitList},
+             {"PreregisterEndTime", PreregisterEndTime},
+             {"LessonWindowId", LessonWindowId},
+             {"LessonWindowShowUnitWhiteList", LessonWindowShowUnitWhiteList},
+             {"UserItem", [](const APIResult& items) { UserData::Inst().ITEM.UpdateUserItemData(items); }},
+             {"LevelUpReward", UserPreregisterLevelUpRewardList},
+             {"MstPlayerLevelRewardList", MstPlayerLevelRewardList}});
 }
 
 const PreregisterData::Unit* PreregisterData::Held(int keepNumber) const {

@@ -2,6 +2,7 @@
 #pragma once
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 struct MstPreregisterCharacter {
   int character_id = 0;
@@ -34,11 +35,12 @@ struct MstPreregisterPlayerLevelReward {
   int gacha_count = 0;  // the draws of this step alone
   std::vector<GiftData> gift_set;
 
-  explicit MstPreregisterPlayerLevelReward(const Engine::Value& map)
+  MstPreregisterPlayerLevelReward() = default;
+  explicit MstPreregisterPlayerLevelReward(const APIResult& map)
       : level(map["level"].Or(0)),
-        title(map["title"].ToText()),
+        title(map["title"].Or("")),
         gacha_count(map["gacha_count"].Or(0)),
-        gift_set(GiftData::SetGiftDataListFromAPIResultList(map["gift_set"])) {}
+        gift_set(map["gift_set"].Rows<GiftData>()) {}
 };
 
 struct MstPreregisterTopic : DownloadTextureManager::DownloadTextureData {

@@ -7,13 +7,12 @@ using namespace Engine;
 // What can be received first, what has been received last.
 template <class Reward>
 static auto InShownOrder(std::vector<Reward>& rewards) {
-  return [&rewards](const Value& rows) {
-    rewards =
-        SortedBy(FromReply<std::vector<Reward>>(rows), Descending{&Reward::receivable}, &Reward::received);
+  return [&rewards](const APIResult& rows) {
+    rewards = SortedBy(rows.Rows<Reward>(), Descending{&Reward::receivable}, &Reward::received);
   };
 }
 
-void PvpExtraRecords::ReadAPIResult(const Value& reply) {
+void PvpExtraRecords::ReadAPIResult(const APIResult& reply) {
   ReadReply(reply, {{"PvpExtraSeason", Season}, {"PvpExtraQualifyRanking", QualifyRankingList}});
   ReadReply(reply["MasterData"], {"MstPvpExtraRank", RankList});
   ReadReply(reply["UserData"], {{"UserPvpExtra", User},

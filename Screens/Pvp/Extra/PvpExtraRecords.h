@@ -98,7 +98,7 @@ struct PvpExtraRecords {
   PvpMatch::Parties PartyAttack, PartyDefense;
   bool IsQualifyHistoryBadgeOn = false;
 
-  void ReadAPIResult(const Engine::Value& reply);
+  void ReadAPIResult(const APIResult& reply);
   bool HasDailyReward() const;
   bool HasSeasonReward() const;
 };

@@ -11,13 +11,13 @@ FIELDS_IN(PvpExtraResultContent, Component, _textBeforeRank, _textAfterRank, _te
           _textAfterPoint, _textStaticBeforeRank, _buttonNext)
 
 PvpMatch::ResultProcs PvpExtraResultContent::Procs() {
-  auto show = [](Value reply, Ptr<SceneObject> parent) -> Task<> {
+  auto show = [](APIResult reply, Ptr<SceneObject> parent) -> Task<> {
     if (parent) Templates::Create<PvpExtraResultContent>("PvpExtraResultContent", parent)->Init(reply);
     co_return;
   };
   return {show, show};
 }
-void PvpExtraResultContent::Init(const Value& reply) {
+void PvpExtraResultContent::Init(const APIResult& reply) {
   const int before = reply["BeforeRank"].Or(0), after = reply["AfterRank"].Or(0);
   PvpStanding::ShowRank(_textBeforeRank, _textStaticBeforeRank, before, "未参加");
   _textAfterRank->text = std::to_string(after);

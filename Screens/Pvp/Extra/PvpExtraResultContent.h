@@ -6,7 +6,7 @@ class PvpExtraResultContent : public Engine::Component {
  public:
   HAS_FIELDS
   static PvpMatch::ResultProcs Procs();
-  void Init(const Engine::Value& reply);
+  void Init(const APIResult& reply);
 
  private:
   Engine::Ptr<Engine::Label> _textBeforeRank, _textAfterRank, _textBeforePoint, _textAfterPoint;

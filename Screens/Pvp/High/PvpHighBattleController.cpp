@@ -30,7 +30,7 @@ PvpMatch::ResultProcs PvpHighBattleController::Procs(int battleIndex) const {
           std::bind_front(OnBattleEnd, *this, battleIndex, false)};
 }
 Task<> PvpHighBattleController::OnBattleEnd(PvpHighBattleController match, int battleIndex, bool isWin,
-                                            Value reply, Ptr<SceneObject> parent) {
+                                            APIResult reply, Ptr<SceneObject> parent) {
   const bool isReplay = reply["is_replay"].Or(0) == 1 || BattleSeries::IsReplay();
   if (reply["is_finish"].Or(0) != 1 && !isReplay) co_return StartBattle(match, battleIndex + 1).Forget();
   PvpMatch::SetGuard(false);

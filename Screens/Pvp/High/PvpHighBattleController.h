@@ -21,7 +21,7 @@ class PvpHighBattleController {
  private:
   PvpMatch::ResultProcs Procs(int battleIndex) const;
   static Engine::Task<> OnBattleEnd(PvpHighBattleController match, int battleIndex, bool isWin,
-                                    Engine::Value reply, Engine::Ptr<Engine::SceneObject> parent);
+                                    APIResult reply, Engine::Ptr<Engine::SceneObject> parent);
   static Engine::Task<> StartBattle(PvpHighBattleController match, int battleIndex);
 
   Rival _rival;

@@ -15,6 +15,6 @@ static constexpr size_t MATCHES_SHOWN = 10;
 Task<> PvpHighHistoryListWindow::Init(Token token) {
   co_await PvpListWindow::Init(token);
   const APIResult reply = co_await Server::Change("PvpHigh", "getHistoryHigh").With(token);
-  const Table<UserPvpHighHistory> all(reply["HistoryList"]);
+  const auto all = reply["HistoryList"].As<Table<UserPvpHighHistory>>();
   ShowRows<PvpHighHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));
 }

@@ -34,5 +34,5 @@ Task<> PvpHighRankingWindow::LoadData(int leagueRank) {
   const APIResult reply =
       co_await Server::Change("PvpHigh", "getRanking", {{"league_rank", leagueRank}}).With(token());
   _shownTab = HIGH_MAX_LEAGUE_RANK - leagueRank;
-  ShowRows<PvpHighRankingInfo>(Table<Rival>(reply["Ranking"]));
+  ShowRows<PvpHighRankingInfo>(reply["Ranking"].As<Table<Rival>>());
 }

@@ -11,7 +11,7 @@ FIELDS_IN(PvpHighResultContentBase, Component, _rootReward, _emptyRewardTextObj,
           _txtAfterRankingValue, _txtBeforeCoinAddValue, _txtAfterCoinAddValue, _txtStaticBeforeRanking,
           _txtStaticAfterRanking, _textEmptyOnReplay, BtnNext)
 
-void PvpHighResultContentBase::Setup(int sceneID, const Value& reply, bool isSkip,
+void PvpHighResultContentBase::Setup(int sceneID, const APIResult& reply, bool isSkip,
                                      [[maybe_unused]] int canBattleCount) {
   const int before = reply["before_ranking"].Or(0), after = reply["after_ranking"].Or(0);
   PvpStanding::ShowRank(_txtBeforeRankingValue, _txtStaticBeforeRanking, before);

@@ -5,8 +5,7 @@
 class PvpHighResultContentBase : public Engine::Component {
  public:
   HAS_FIELDS
-  virtual void Setup(int sceneID, const Engine::Value& reply, bool isSkip,
-                     [[maybe_unused]] int canBattleCount);
+  virtual void Setup(int sceneID, const APIResult& reply, bool isSkip, [[maybe_unused]] int canBattleCount);
 
  protected:
   Engine::Ptr<Engine::SceneObject> _rootReward, _emptyRewardTextObj;

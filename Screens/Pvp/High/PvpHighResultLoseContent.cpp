@@ -6,7 +6,7 @@ using namespace Engine;
 
 COMPONENT(PvpHighResultLoseContent)
 
-void PvpHighResultLoseContent::Setup(int sceneID, const Value& reply, bool isSkip, int canBattleCount) {
+void PvpHighResultLoseContent::Setup(int sceneID, const APIResult& reply, bool isSkip, int canBattleCount) {
   PvpHighResultContentBase::Setup(sceneID, reply, isSkip, canBattleCount);
   _emptyRewardTextObj->SetActive(!BattleSeries::IsReplay());
 }

@@ -4,5 +4,5 @@
 
 class PvpHighResultLoseContent : public PvpHighResultContentBase {
  public:
-  void Setup(int sceneID, const Engine::Value& reply, bool isSkip, int canBattleCount) override;
+  void Setup(int sceneID, const APIResult& reply, bool isSkip, int canBattleCount) override;
 };

@@ -8,7 +8,7 @@ using namespace Engine;
 
 COMPONENT(PvpHighResultWinContent)
 
-void PvpHighResultWinContent::Setup(int sceneID, const Value& reply, bool isSkip, int canBattleCount) {
+void PvpHighResultWinContent::Setup(int sceneID, const APIResult& reply, bool isSkip, int canBattleCount) {
   PvpHighResultContentBase::Setup(sceneID, reply, isSkip, canBattleCount);
   if (!BattleSeries::IsReplay())
     PvpRows::ShowTicket(_rootReward, int(AppConstData::Item::ItemId::ARENA_TICKET_HIGH), canBattleCount);

@@ -11,7 +11,7 @@ using namespace Engine;
 
 FIELDS_IN(PvpHighRivalList, Component, _rivalLayoutGroup, _btnUpdate, _templateRival)
 
-void PvpHighRivalList::Init(const Value& entries, bool canBattle, Action<Rival> onSelectRival) {
+void PvpHighRivalList::Init(const APIResult& entries, bool canBattle, Action<Rival> onSelectRival) {
   _canBattle = canBattle;
   _onSelectRival = std::move(onSelectRival);
   _btnUpdate->OnlyOnClick(this, [this] { return LoadRivalList(1); });
@@ -22,9 +22,9 @@ Task<> PvpHighRivalList::LoadRivalList(int refresh) {
       co_await Server::Change("PvpHigh", "getHighRivalList", {{"refresh", refresh}}).With(token());
   ShowRivals(reply["RivalList"]);
 }
-void PvpHighRivalList::ShowRivals(const Value& entries) {
+void PvpHighRivalList::ShowRivals(const APIResult& entries) {
   _rivalLayoutGroup->DestroyChildren();
-  for (auto& rival : Table<Rival>(entries))
+  for (auto& rival : entries.Rows<Rival>())
     PvpRows::Add(_templateRival, _rivalLayoutGroup, "Rival")->Init(rival, _canBattle, {this, [this, rival] {
                                                                                          return OnMoveBattle(
                                                                                              rival);

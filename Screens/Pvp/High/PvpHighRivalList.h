@@ -7,11 +7,11 @@ class PvpHighRivalInfo;
 class PvpHighRivalList : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& entries, bool canBattle, Engine::Action<Rival> onSelectRival);
+  void Init(const APIResult& entries, bool canBattle, Engine::Action<Rival> onSelectRival);
   Engine::Task<> LoadRivalList(int refresh);
 
  private:
-  void ShowRivals(const Engine::Value& entries);
+  void ShowRivals(const APIResult& entries);
   Engine::Task<> OnMoveBattle(Rival rival);
 
   Engine::Ptr<Engine::SceneObject> _rivalLayoutGroup;

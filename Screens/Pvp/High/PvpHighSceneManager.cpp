@@ -72,7 +72,7 @@ void PvpHighSceneManager::BindButtons() {
 
 Task<> PvpHighSceneManager::LoadData() {
   const APIResult reply = co_await Server::Change("PvpHigh", "getPvpHighData").With(token());
-  auto& pvpHigh = reply["pvp_high"];
+  const auto pvpHigh = reply["pvp_high"];
   _userPartyAttack = PvpMatch::Parties(reply["UserData"]["UserPartyAttack"]);
   _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
   _leagueRank = pvpHigh["league_rank"].Or(1);
@@ -83,12 +83,12 @@ Task<> PvpHighSceneManager::LoadData() {
   UpdateView(reply, pvpHigh);
   SetupGlobalButtons();
 }
-void PvpHighSceneManager::UpdateView(const APIResult& reply, const Value& pvpHigh) {
+void PvpHighSceneManager::UpdateView(const APIResult& reply, const APIResult& pvpHigh) {
   _textSeason->text = Format("シーズン{0}", reply["season_id"].Or(0));
-  _textClose->text = reply["close"].ToText() + "<color=#FAFAFAFF>まで";
+  _textClose->text = reply["close"].Or("") + "<color=#FAFAFAFF>まで";
   const int ranking = pvpHigh["ranking"].Or(0);
   _rootNoneEntry->SetActive(ranking < 1);
-  _textNoneRank->text = reply["ranking"].ToText();
+  _textNoneRank->text = reply["ranking"].Or("");
   _rootRankingIn->SetActive(ranking >= 1);
   _textMyRanking->text = std::to_string(ranking);
   const int64_t coin = pvpHigh["coin"].Or(int64_t(0));
@@ -102,7 +102,7 @@ void PvpHighSceneManager::UpdateView(const APIResult& reply, const Value& pvpHig
 
 Task<> PvpHighSceneManager::ReceiveCoins() {
   const APIResult reply = co_await Server::Change("PvpHigh", "aquireArenaCoin").With(token());
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply["Gift"], "addGift", "sendGift");
+  auto gifts = GrantedBy(reply["Gift"]);
   const Action<> flyToHeader(this, [this, hasAdded = !gifts.added.empty()] {
     if (hasAdded) _pvpHighRewardView->FlyToHeader();
   });

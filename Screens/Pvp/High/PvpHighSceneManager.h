@@ -22,7 +22,7 @@ class PvpHighSceneManager : public PvpScreen {
  private:
   void BindButtons();
   Engine::Task<> LoadData();
-  void UpdateView(const APIResult& reply, const Engine::Value& pvpHigh);
+  void UpdateView(const APIResult& reply, const APIResult& pvpHigh);
   Engine::Task<> ReceiveCoins();
   void OnEditDefenseParty();
   void OnMoveBattle(const Rival& rival);

@@ -44,7 +44,7 @@ Task<> PvpBattleReward::Receive() {
   const APIResult reply = co_await Server::Change("PvpNormal", "recieveBattleReward",
                                                   {{"receive_count", int(_receivableItems.size())}})
                               .With(token());
-  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]);
+  auto gifts = reply["AddGift"].Rows<GiftData>();
   if (gifts.empty()) co_return;
   PvpScreen::UpdateCounter(ItemId::FREE_GEM);
   PvpScreen::UpdateCounter(ItemId::ARENA_TICKET_NORMAL);

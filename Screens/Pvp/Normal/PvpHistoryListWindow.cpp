@@ -3,7 +3,6 @@
 #include "Screens/Pvp/Normal/PvpHistoryInfo.h"
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserPvp.h"
 
@@ -22,9 +21,9 @@ Task<> PvpHistoryListWindow::InitNormalAsync(int userPoint, int challengeCount,
   _challengeCount = challengeCount;
   _onSelectRival = onSelectRival;
   const APIResult reply = co_await Server::Change("PvpNormal", "getHistory").With(token());
-  for (auto& row : RowsOf(reply["HistoryList"])) {
+  for (auto& row : reply["HistoryList"].Rows()) {
     auto& [history, rival] = entries.emplace_back(UserPvpHistory{}, Rival::WithParty(row));
-    Fill(history, row);
+    row.Into(history);
     rival.user_id = history.rival_user_id;
   }
 }

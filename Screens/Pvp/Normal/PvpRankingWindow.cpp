@@ -13,5 +13,5 @@ COMPONENT(PvpRankingWindow)
 Task<> PvpRankingWindow::Init(Token token) {
   co_await PvpListWindow::Init(token);
   const APIResult reply = co_await Server::Change("PvpNormal", "getRanking").With(token);
-  ShowRows<PvpRankingInfo>(Table<UserPvpRanking>(reply["ranking_top50"]));
+  ShowRows<PvpRankingInfo>(reply["ranking_top50"].As<Table<UserPvpRanking>>());
 }

@@ -13,7 +13,7 @@ static constexpr int TEXT_DIFF_POINT_SIZE = 24;
 
 PvpMatch::ResultProcs PvpResultContentBase::Procs(bool isSkip, Action<> onSkipped) {
   auto show = [isSkip, onSkipped](const char* address, ScreenName screen) {
-    return [address, screen, isSkip, onSkipped](Value reply, Ptr<SceneObject> parent) -> Task<> {
+    return [address, screen, isSkip, onSkipped](APIResult reply, Ptr<SceneObject> parent) -> Task<> {
       PvpMatch::SetGuard(false);
       if (parent)
         PvpMatch::AddResultPanel(address, parent)
@@ -26,7 +26,7 @@ PvpMatch::ResultProcs PvpResultContentBase::Procs(bool isSkip, Action<> onSkippe
   return {show("ScreenPrefab/Pvp/Prefab/PvpResultWinContent.prefab", ScreenName::BattleResultWin),
           show("ScreenPrefab/Pvp/Prefab/PvpResultLoseContent.prefab", ScreenName::BattleResultLose)};
 }
-void PvpResultContentBase::Setup(int sceneID, const Value& apiResult, bool isSkip) {
+void PvpResultContentBase::Setup(int sceneID, const APIResult& apiResult, bool isSkip) {
   SetRankView(apiResult["BeforeRanking"].Or(0), apiResult["AfterRanking"].Or(0));
   SetPointView(apiResult["BeforePoint"].Or(0), apiResult["AfterPoint"].Or(0));
   _textEmptyOnReplay->SetActive(BattleSeries::IsReplay());

@@ -7,7 +7,7 @@ class PvpResultContentBase : public Engine::Component {
   HAS_FIELDS
   // The procedures that put the panels on the result screens. `onSkipped` follows a skipped battle.
   static PvpMatch::ResultProcs Procs(bool isSkip, Engine::Action<> onSkipped = {});
-  virtual void Setup(int sceneID, const Engine::Value& apiResult, bool isSkip);
+  virtual void Setup(int sceneID, const APIResult& apiResult, bool isSkip);
 
  protected:
   void ShowNoReward();

@@ -4,7 +4,7 @@ using namespace Engine;
 
 COMPONENT(PvpResultLoseContent)
 
-void PvpResultLoseContent::Setup(int sceneID, const Value& apiResult, bool isSkip) {
+void PvpResultLoseContent::Setup(int sceneID, const APIResult& apiResult, bool isSkip) {
   PvpResultContentBase::Setup(sceneID, apiResult, isSkip);
   ShowNoReward();
 }

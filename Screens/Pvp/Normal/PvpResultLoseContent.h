@@ -4,5 +4,5 @@
 
 class PvpResultLoseContent : public PvpResultContentBase {
  public:
-  void Setup(int sceneID, const Engine::Value& apiResult, bool isSkip) override;
+  void Setup(int sceneID, const APIResult& apiResult, bool isSkip) override;
 };

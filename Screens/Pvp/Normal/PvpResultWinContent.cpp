@@ -2,16 +2,16 @@
 
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
 COMPONENT(PvpResultWinContent)
 FIELDS_IN(PvpResultWinContent, PvpResultContentBase, _rootReward, _iconScale)
 
-void PvpResultWinContent::Setup(int sceneID, const Value& apiResult, bool isSkip) {
+void PvpResultWinContent::Setup(int sceneID, const APIResult& apiResult, bool isSkip) {
   PvpResultContentBase::Setup(sceneID, apiResult, isSkip);
-  const auto rewards = RowsOf(apiResult["WinReward"]);
+  const auto rewards = apiResult["WinReward"].Rows();
   if (rewards.empty()) ShowNoReward();
   for (auto& reward : rewards)
     GiftIcon::Create(_rootReward)

@@ -5,7 +5,7 @@
 class PvpResultWinContent : public PvpResultContentBase {
  public:
   HAS_FIELDS
-  void Setup(int sceneID, const Engine::Value& apiResult, bool isSkip) override;
+  void Setup(int sceneID, const APIResult& apiResult, bool isSkip) override;
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootReward;

@@ -4,14 +4,13 @@
 #include "Screens/Pvp/Normal/RivalInfo.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
 FIELDS_IN(PvpRivalList, Component, _rivalLayoutGroup, _btnUpdate, _templateRival)
 
-void PvpRivalList::Init(const Value& resultList, int userPoint, int challengeCount,
+void PvpRivalList::Init(const APIResult& resultList, int userPoint, int challengeCount,
                         Action<Rival, bool> onSelectRival) {
   _userPoint = userPoint;
   _challengeCount = challengeCount;
@@ -24,9 +23,9 @@ Task<> PvpRivalList::LoadRivalListData(int refresh) {
       co_await Server::Change("PvpNormal", "getRivalList", {{"refresh", refresh}}).With(token());
   SetRivalList(reply["RivalList"]);
 }
-void PvpRivalList::SetRivalList(const Value& resultList) {
+void PvpRivalList::SetRivalList(const APIResult& resultList) {
   _rivalLayoutGroup->DestroyChildren();
-  for (auto& entry : RowsOf(resultList)) {
+  for (auto& entry : resultList.Rows()) {
     const Rival rival = Rival::WithParty(entry);
     PvpRows::Add(_templateRival, _rivalLayoutGroup, "Rival")
         ->Init(rival, PvpSceneManager::GetWinPointText(_userPoint, rival.point), _challengeCount,

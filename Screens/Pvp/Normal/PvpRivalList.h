@@ -7,12 +7,12 @@ class RivalInfo;
 class PvpRivalList : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& resultList, int userPoint, int challengeCount,
+  void Init(const APIResult& resultList, int userPoint, int challengeCount,
             Engine::Action<Rival, bool> onSelectRival);
   Engine::Task<> LoadRivalListData(int refresh);
 
  private:
-  void SetRivalList(const Engine::Value& resultList);
+  void SetRivalList(const APIResult& resultList);
   void OnMoveBattle(const Rival& rival);
 
   Engine::Ptr<Engine::SceneObject> _rivalLayoutGroup;

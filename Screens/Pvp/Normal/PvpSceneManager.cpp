@@ -104,23 +104,23 @@ Task<> PvpSceneManager::LoadData() {
   _userBattleCount = reply["battle_count"].Or(0);
   _userFreeBattleCount = reply["free_battle_count"].Or(0);
   _userAttackPartyPower = reply["attack_party_power"].Or(int64_t(0));
-  auto& master = reply["MasterData"];
-  _pvpRanking = Table<MstPvpRanking>(master["PvpRanking"]);
-  _pvpReward = Table<MstPvpReward>(master["PvpReward"]);
-  _pvpWinRewardLot = Table<MstPvpWinRewardLot>(master["PvpWinRewardLot"]);
+  const auto master = reply["MasterData"];
+  _pvpRanking = master["PvpRanking"].As<Table<MstPvpRanking>>();
+  _pvpReward = master["PvpReward"].As<Table<MstPvpReward>>();
+  _pvpWinRewardLot = master["PvpWinRewardLot"].As<Table<MstPvpWinRewardLot>>();
   _userPartyAttack = PvpMatch::Parties(reply["UserData"]["UserPartyAttack"]);
   _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
 
   SetPvpInfo(reply);
-  SetPvpRanking(Table<UserPvpRanking>(reply["ranking_top3"]));
+  SetPvpRanking(reply["ranking_top3"].As<Table<UserPvpRanking>>());
   _battleReward->Init(reply["season_battle_count"].Or(0), reply["receive_count"].Or(0),
-                      Table<MstPvpBattleReward>(master["PvpBattleReward"]));
+                      master["PvpBattleReward"].As<Table<MstPvpBattleReward>>());
   _rivalList->Init(reply["RivalList"], _userPoint, ChallengeCount(), {this, &PvpSceneManager::OnMoveBattle});
 }
 void PvpSceneManager::SetPvpInfo(const APIResult& reply) {
   _objPvpSchedule->SetActive(_currentPvpSeasonID >= 1);
   _txtSeason->text = Format("シーズン{0}", _currentPvpSeasonID);
-  _txtSchedule->text = reply["season_close"].ToText();
+  _txtSchedule->text = reply["season_close"].Or("");
   _txtRanking->text = std::to_string(_userRank);
   _txtPoint->text = std::to_string(_userPoint);
   ShowRankReward(TYPE_DAILY, _rootDailyRewardIcon);

@@ -11,7 +11,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -77,7 +77,7 @@ Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, Batt
   SetGuard(false);
   if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return false;
   SetGuard(!BattleSeries::IsBackgroundLive());
-  auto onResponse = [onStarted](const Value& reply) {
+  auto onResponse = [onStarted](const APIResult& reply) {
     UserData::Inst().UpdateData(reply);
     SetGuard(true);
     onStarted();
@@ -146,10 +146,10 @@ void PvpMatch::LeaveResult(int resultSceneId, bool isSkip, ScreenName league) {
   else
     Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(league);
 }
-std::vector<BattleStatsParam> PvpMatch::ReadStats(const Value& texts) {
+std::vector<BattleStatsParam> PvpMatch::ReadStats(const APIResult& texts) {
   std::vector<BattleStatsParam> records;
-  for (auto& json : RowsOf(texts))
-    records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
+  for (auto& json : texts.Rows())
+    records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.Or("")));
   return records;
 }
 void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs) {

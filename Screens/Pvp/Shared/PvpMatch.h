@@ -39,7 +39,7 @@ void ShowLoadingText(bool isShown);
 Engine::Ptr<Engine::SceneObject> AddResultPanel(const char* address, Engine::Ptr<Engine::SceneObject> parent);
 // A skipped match has its league's screen still below the result; any other builds it anew.
 void LeaveResult(int resultSceneId, bool isSkip, ScreenName league);
-std::vector<BattleStatsParam> ReadStats(const Engine::Value& texts);
+std::vector<BattleStatsParam> ReadStats(const APIResult& texts);
 // The statistics of a match of a history; the procedures serve its replays.
 void ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs);
 Engine::Task<> LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,

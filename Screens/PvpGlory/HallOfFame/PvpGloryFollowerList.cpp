@@ -24,7 +24,7 @@ PvpGloryFollowerList::Follows PvpGloryFollowerList::GetSortedFollowerList(
   return follows;
 }
 void PvpGloryFollowerList::Read(const APIResult& reply) {
-  const Table<UserPublicPvpGloryFollow> all(reply["UserPublicFollow"]);
+  const auto all = reply["UserPublicFollow"].As<Table<UserPublicPvpGloryFollow>>();
   _mutual = {GetSortedFollowerList(all, UtilPvpGlory::FOLLOW_TYPE_MUTUAL),
              reply["UserData"]["MutualFollowRequestMaxCount"].Or(0)};
   _common = {GetSortedFollowerList(all, UtilPvpGlory::FOLLOW_TYPE_COMMON),

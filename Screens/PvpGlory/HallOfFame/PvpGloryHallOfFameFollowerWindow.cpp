@@ -8,8 +8,8 @@
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -31,7 +31,7 @@ void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult>
                                                [=](auto window) { window->Init(reply, onCancelFollow); });
 }
 void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
-  const auto following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  const auto following = reply["FollowingUserData"].As<PvpGloryFollowingUserData>();
   _onCancelFollow = std::move(onCancelFollow);
   _userView->Init(following);
   _textFollowType->text =
@@ -59,10 +59,10 @@ void PvpGloryHallOfFameFollowerWindow::Close() {
   VantorWindow::Close();
 }
 // Amounts that round to nothing are left out.
-void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>& slots, const Value& gifts,
-                                                   std::string (*describe)(double)) {
+void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>& slots,
+                                                   const APIResult& gifts, std::string (*describe)(double)) {
   auto slot = slots.begin();
-  for (auto& gift : RowsOf(gifts)) {
+  for (auto& gift : gifts.Rows()) {
     const double amount = gift["amount"].Or(0.);
     if (std::nearbyint(amount) < 1 || slot == slots.end()) continue;
     const int itemId = gift["gift_id"].Or(0);

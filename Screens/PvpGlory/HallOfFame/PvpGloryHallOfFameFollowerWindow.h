@@ -25,7 +25,7 @@ class PvpGloryHallOfFameFollowerWindow : public VantorWindow {
     Engine::Ptr<Engine::Label> Amount;
     FIELDS(Root, Icon, Amount)
   };
-  void ShowRewards(const std::vector<RewardSlot>& slots, const Engine::Value& gifts,
+  void ShowRewards(const std::vector<RewardSlot>& slots, const APIResult& gifts,
                    std::string (*describe)(double));
   Engine::Task<> CancelFollow();
 

@@ -34,7 +34,7 @@ void PvpGloryHallOfFameRankerWindow::Init(const APIResult& reply) {
       this, [this] { return Accept(GetFollowerUserIdList(), "全ての申請をフォローしました"); });
   _buttonDenyAll->OnlyOnClick(
       this, [this] { return Deny("follower_user_id", GetFollowerUserIdList(), "全ての申請を拒否しました"); });
-  for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(reply["GiftList"]))
+  for (auto& gift : reply["GiftList"].Rows<GiftData>())
     GiftIcon::Create(_rootRewardIcon)->Init(gift, _iconScale);
   ReadAPIResult(reply);
 }
@@ -48,10 +48,10 @@ std::vector<UserPvpGloryFollowerRequest> PvpGloryHallOfFameRankerWindow::GetSort
   return requests;
 }
 void PvpGloryHallOfFameRankerWindow::ReadAPIResult(const APIResult& reply) {
-  auto& user = reply["UserData"];
+  const auto user = reply["UserData"];
   const int received = user["ReceivedRewardCount"].Or(0), most = user["CanReceiveRewardMaxCount"].Or(0);
-  _requestList =
-      GetSortedFollowerRequestList(Table<UserPvpGloryFollowerRequest>(user["UserPublicFollowerRequest"]));
+  _requestList = GetSortedFollowerRequestList(
+      user["UserPublicFollowerRequest"].As<Table<UserPvpGloryFollowerRequest>>());
   _followers->Read(reply);
   _canAccept = received < most && _followers->HasRoomForMutual();
   _textReceivedRewardCount->text = std::to_string(received);

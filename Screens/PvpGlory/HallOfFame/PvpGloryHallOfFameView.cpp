@@ -9,8 +9,8 @@
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -31,11 +31,11 @@ FIELDS_IN(PvpGloryHallOfFameView, Component, _pedestals, _largeCards, _skeletonV
 static constexpr int LAST_RANK = 30;
 
 void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
-  auto& user = reply["UserData"];
+  const auto user = reply["UserData"];
   PvpGloryHallOfFameParts::Viewer viewer{
       .type = PvpGloryHallOfFameParts::ViewType(reply["ViewType"].Or(0)),
-      .requests = Table<UserPvpGloryFollowRequest>(user["UserPublicPvpGloryFollowRequest"])};
-  viewer.following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+      .requests = user["UserPublicPvpGloryFollowRequest"].As<Table<UserPvpGloryFollowRequest>>()};
+  viewer.following = reply["FollowingUserData"].As<PvpGloryFollowingUserData>();
   const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
   _rootRanker->SetActive(isRanker);
   _rootOther->SetActive(!isRanker);
@@ -43,7 +43,7 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
     LoadPrevRankerView(reply);
   else
     LoadPrevOtherView(user, viewer);
-  ShowRankers(Table<PvpGloryRival>(reply["SeasonRivalList"]), viewer);
+  ShowRankers(reply["SeasonRivalList"].As<Table<PvpGloryRival>>(), viewer);
 }
 std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   const TimeSpan rest = TimeSpan::FromSeconds(seconds);
@@ -102,7 +102,7 @@ void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
   const int seasonId = reply["PvpGloryPrevSeason"]["season_id"].Or(0),
             rank = reply["UserData"]["UserPrevRank"].Or(0);
   _textHallUserRank->text = std::to_string(rank);
-  _rootButtonHallCheckFollowerBadge->SetActive(!RowsOf(reply["UserPublicPvpGloryFollowRequest"]).empty());
+  _rootButtonHallCheckFollowerBadge->SetActive(!reply["UserPublicPvpGloryFollowRequest"].IsEmpty());
   _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
 }
 Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
@@ -111,7 +111,7 @@ Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
                               {{"season_id", seasonId}, {"target_rank", rank}})
           .With(token()));
 }
-void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
+void PvpGloryHallOfFameView::LoadPrevOtherView(const APIResult& userData,
                                                const PvpGloryHallOfFameParts::Viewer& viewer) {
   const bool isFollower = viewer.type == PvpGloryHallOfFameParts::ViewType::Follower;
   _textHallRequestCount->text = std::to_string(viewer.requests.size());

@@ -23,7 +23,7 @@ class PvpGloryHallOfFameView : public Engine::Component {
   Engine::Task<> Follow(std::string operation, int rank, std::string notice);
   void LoadPrevRankerView(const APIResult& reply);
   Engine::Task<> OpenRankerWindow(int seasonId, int rank);
-  void LoadPrevOtherView(const Engine::Value& userData, const PvpGloryHallOfFameParts::Viewer& viewer);
+  void LoadPrevOtherView(const APIResult& userData, const PvpGloryHallOfFameParts::Viewer& viewer);
   Engine::Task<> OpenFollowerWindow(int seasonId, int rank);
 
   // Of the first three places.

@@ -25,14 +25,14 @@ int PvpGloryAutoRewardView::AmountAt(const UserPvpGloryAutoReward& reward, DateT
   const int64_t accrued = reward.second_for_coin < 1 ? 0 : seconds / reward.second_for_coin;
   return int(std::max<int64_t>(std::min<int64_t>(reward.saved_amount + accrued, reward.coin_max), 0));
 }
-void PvpGloryAutoRewardView::Show(const Value& record, int autoRewardMax) {
+void PvpGloryAutoRewardView::Show(const APIResult& record, int autoRewardMax) {
   PvpRows::ShowItem(_rootItemIcon, int(AppConstData::Item::ItemId::INFLUENCE_POINT), 0, IconSize::GOODS);
   _textUserCoinMax->text = Format("/{0}", autoRewardMax);
   _buttonReceiveAutoReward->OnlyOnClick(this, &PvpGloryAutoRewardView::ReceiveAutoReward);
   UpdateAutoReward(record);
 }
-void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
-  const auto reward = FromReply<UserPvpGloryAutoReward>(record);
+void PvpGloryAutoRewardView::UpdateAutoReward(const APIResult& record) {
+  const auto reward = record.As<UserPvpGloryAutoReward>();
   const int amount = AmountAt(reward, ServerTimeKeeper::Inst().Now());
   _textUserCoin->text = std::to_string(amount);
   _textUserCoinPerHour->text =
@@ -41,9 +41,10 @@ void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
 }
 Task<> PvpGloryAutoRewardView::ReceiveAutoReward() {
   const APIResult reply = co_await Server::Change("PvpGlory", "receiveAutoReward").With(token());
-  if (auto& record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil()) UpdateAutoReward(record);
+  if (const auto record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil())
+    UpdateAutoReward(record);
   UtilPvpGlory::UpdateCounters();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   if (gifts.added.empty() && gifts.sent.empty()) co_return void(Tell("受け取れる報酬がありません"));
   ShowRewards(gifts);
 }

@@ -2,15 +2,17 @@
 #pragma once
 #include "Screens/PvpGlory/PvpGloryRecords.h"
 
+class APIResult;
+
 class PvpGloryAutoRewardView : public Engine::Component {
  public:
   HAS_FIELDS
   static int AmountAt(const UserPvpGloryAutoReward& reward, Engine::DateTime now);
   // Who takes no part has no record.
-  void Show(const Engine::Value& record, int autoRewardMax);
+  void Show(const APIResult& record, int autoRewardMax);
 
  private:
-  void UpdateAutoReward(const Engine::Value& record);
+  void UpdateAutoReward(const APIResult& record);
   Engine::Task<> ReceiveAutoReward();
 
   Engine::Ptr<Engine::SceneObject> _rootItemIcon;

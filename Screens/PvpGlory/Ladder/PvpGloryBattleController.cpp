@@ -48,8 +48,8 @@ PvpMatch::ResultProcs PvpGloryBattleController::Procs(int battleIndex) const {
   const BattleStartParams::ResultProc finish = std::bind_front(FinishBattle, *this, battleIndex);
   return {finish, finish};
 }
-Task<> PvpGloryBattleController::FinishBattle(PvpGloryBattleController match, int battleIndex, Value reply,
-                                              Ptr<SceneObject>) {
+Task<> PvpGloryBattleController::FinishBattle(PvpGloryBattleController match, int battleIndex,
+                                              APIResult reply, Ptr<SceneObject>) {
   if (reply["is_finish"].Or(0) != 1 && reply["is_replay"].Or(0) != 1)
     co_return StartBattle(match, battleIndex + 1).Forget();
   auto outcome = match._outcome;

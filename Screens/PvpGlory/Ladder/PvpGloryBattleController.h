@@ -12,13 +12,13 @@ class PvpGloryBattleController {
  public:
   // `refreshTopView` follows a match that the server has refused.
   PvpGloryBattleController(const PvpGloryRival& rival, int canBattleCount, Engine::Action<> refreshTopView);
-  void AddEnemyTeam(const Engine::Value& units) { _rival.AddParty(units); }
+  void AddEnemyTeam(const APIResult& units) { _rival.AddParty(units); }
   void EntryBattle(const PvpMatch::Parties& userPartyAttack) const;
 
  private:
   BattleRequest::OnError GetOnErrorBattleApi() const;
   PvpMatch::ResultProcs Procs(int battleIndex) const;
-  static Engine::Task<> FinishBattle(PvpGloryBattleController match, int battleIndex, Engine::Value reply,
+  static Engine::Task<> FinishBattle(PvpGloryBattleController match, int battleIndex, APIResult reply,
                                      Engine::Ptr<Engine::SceneObject>);
   static Engine::Task<> StartBattle(PvpGloryBattleController match, int battleIndex);
 

@@ -14,6 +14,6 @@ static constexpr size_t MATCHES_SHOWN = 10;
 Task<> PvpGloryHistoryListWindow::Init(Token token) {
   co_await PvpListWindow::Init(token);
   const APIResult reply = co_await Server::Change("PvpGlory", "getHistory").With(token);
-  const Table<UserPvpGloryHistory> all(reply["HistoryList"]);
+  const auto all = reply["HistoryList"].As<Table<UserPvpGloryHistory>>();
   ShowRows<PvpGloryHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));
 }

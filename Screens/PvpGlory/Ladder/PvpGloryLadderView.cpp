@@ -32,14 +32,14 @@ void PvpGloryLadderView::Init(Ptr<PvpGlorySceneManager> screen) {
   _btnHistory->OnlyOnClick(this, &PvpGloryLadderView::OpenBattleHistoryWindow);
 }
 void PvpGloryLadderView::Show(const APIResult& reply) {
-  auto &season = reply["PvpGlorySeason"], &user = reply["UserData"];
+  const auto season = reply["PvpGlorySeason"], user = reply["UserData"];
   const bool isAggregating = _screen->IsAggregating(), isPlayer = _screen->State().IsPlayer();
   _seasonId = season["season_id"].Or(0);
   _textSeason->text = Format("シーズン{0}", _seasonId);
   _textSchedule->text = Format("{0:yyyy/MM/dd HH:mm}", season["close"].Or(DateTime()));
   _textDescription->text = isAggregating ? "集計期間中です" : "挑戦したい相手を選択してください";
   ShowRank(user["PvpGloryUserRank"].Or(0));
-  _autoReward->Show(isPlayer ? user["UserPvpGloryAutoReward"] : Value(), reply["AutoRewardMax"].Or(0));
+  _autoReward->Show(isPlayer ? user["UserPvpGloryAutoReward"] : APIResult(), reply["AutoRewardMax"].Or(0));
   _rootHistoryBadge->SetActive(reply["IsHistoryBadgeOn"].Or(0) > 0);
   UpdateDefense(user);
   UpdateAttack(user);
@@ -57,18 +57,18 @@ void PvpGloryLadderView::ShowRank(int rank) {
   _rootUserRank->SetActive(rank >= 1);
   _rootTextOutOfRank->SetActive(rank < 1);
 }
-void PvpGloryLadderView::UpdateDefense(const Value& userData) {
+void PvpGloryLadderView::UpdateDefense(const APIResult& userData) {
   _userPartyDefense = PvpMatch::Parties(userData["UserPartyDefense"]);
   _defenseTotalPower->SetStatus(userData["UserDefensePartyTotalPower"].Or(int64_t(0)));
 }
-void PvpGloryLadderView::UpdateAttack(const Value& userData) {
+void PvpGloryLadderView::UpdateAttack(const APIResult& userData) {
   _userPartyAttack = PvpMatch::Parties(userData["UserPartyAttack"]);
   int64_t power = 0;
   for (auto& party : _userPartyAttack) power += party->GetPartyTotalPower();
   _panelUserPower->SetStatus(power);
 }
 void PvpGloryLadderView::UpdateRivalsView(const APIResult& reply) {
-  const Table<PvpGloryRival> rivals(reply["RivalList"]);
+  const auto rivals = reply["RivalList"].As<Table<PvpGloryRival>>();
   for (int rank = 1; auto& card : _podium) {
     auto* rival = rivals.Find(&PvpGloryRival::rank, rank++);
     card->object()->SetActive(rival);

@@ -21,8 +21,8 @@ class PvpGloryLadderView : public Engine::Component {
 
  private:
   void ShowRank(int rank);
-  void UpdateDefense(const Engine::Value& userData);
-  void UpdateAttack(const Engine::Value& userData);
+  void UpdateDefense(const APIResult& userData);
+  void UpdateAttack(const APIResult& userData);
   void UpdateRivalsView(const APIResult& reply);
   Engine::Task<> Refresh();
   const char* RefusalOf(const PvpGloryRival& rival) const;

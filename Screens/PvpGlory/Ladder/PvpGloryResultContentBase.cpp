@@ -12,8 +12,8 @@ FIELDS_IN(PvpGloryResultContentBase, Component, _rootReward, _emptyRewardTextObj
           _txtAfterRankingValue, _txtStaticBeforeRanking, _txtStaticAfterRanking, _textEmptyOnReplay, BtnNext,
           _buttonStats)
 
-static Task<> ShowPanel(bool isWin, std::optional<PvpGloryResultContentBase::Outcome> outcome, Value reply,
-                        Ptr<SceneObject> parent) {
+static Task<> ShowPanel(bool isWin, std::optional<PvpGloryResultContentBase::Outcome> outcome,
+                        APIResult reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
   if (!outcome)
     outcome = {.beforeRank = reply["before_ranking"].Or(0),

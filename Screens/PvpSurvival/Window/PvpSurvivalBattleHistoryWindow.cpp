@@ -9,10 +9,11 @@ using namespace Engine;
 COMPONENT(PvpSurvivalBattleHistoryWindow)
 FIELDS_IN(PvpSurvivalBattleHistoryWindow, PvpListWindow, _tab)
 
-void PvpSurvivalBattleHistoryWindow::Init(const Value& lists, Action<PvpSurvivalBattleHistory> onShowStats) {
+void PvpSurvivalBattleHistoryWindow::Init(const APIResult& lists,
+                                          Action<PvpSurvivalBattleHistory> onShowStats) {
   const Action<int> show(this, [=, this](int tab) {
     ShowRows<PvpSurvivalBattleHistoryItemView>(
-        Table<PvpSurvivalBattleHistory>(lists[tab == 0 ? "DefenseHistoryList" : "AttackHistoryList"]),
+        lists[tab == 0 ? "DefenseHistoryList" : "AttackHistoryList"].As<Table<PvpSurvivalBattleHistory>>(),
         onShowStats);
   });
   _tab->Initialize();

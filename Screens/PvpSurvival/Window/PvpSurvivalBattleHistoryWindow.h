@@ -8,7 +8,7 @@ class ToggleTab;
 class PvpSurvivalBattleHistoryWindow : public PvpListWindow {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& lists, Engine::Action<PvpSurvivalBattleHistory> onShowStats);
+  void Init(const APIResult& lists, Engine::Action<PvpSurvivalBattleHistory> onShowStats);
 
  private:
   using PvpListWindow::Init;

@@ -18,17 +18,17 @@ COMPONENT(PvpSurvivalRankingWindow)
 FIELDS_IN(PvpSurvivalRankingWindow, PvpListWindow, _myRank, _myRankUnit, _myTotalPower, _myCoinGainValue,
           _rewardButton)
 
-void PvpSurvivalRankingWindow::Init(const Value& ranking) {
-  const auto own = FromReply<PvpSurvivalTopRankingData>(ranking["MyRankingData"]);
-  ShowRows<PvpSurvivalRankingItem>(Table<PvpSurvivalTopRankingData>(ranking["RankingData"]));
+void PvpSurvivalRankingWindow::Init(const APIResult& ranking) {
+  const auto own = ranking["MyRankingData"].As<PvpSurvivalTopRankingData>();
+  ShowRows<PvpSurvivalRankingItem>(ranking["RankingData"].As<Table<PvpSurvivalTopRankingData>>());
   PvpStanding::ShowRank(_myRank, _myRankUnit, own.rank);
   _myTotalPower->SetStatus(own.total_power);
   CurrencyViewExtensions::SetupByItem(_myCoinGainValue, ConstPvpSurvival::COIN, own.survival_coin_gain);
   _rewardButton->OnlyOnClick(this, [ranking, rank = own.rank] {
     ShowWindow<PvpSurvivalRankingRewardWindow>(
         WindowName::PVP_SURVIVAL_RANKING_REWARD_WINDOW, [=](auto window) {
-          window->Init(rank, Table<MstPvpSurvivalReward>(ranking["MstPvpSurvivalReward"]),
-                       Table<MstPvpSurvivalRankingReward>(ranking["MstPvpSurvivalRankingReward"]));
+          window->Init(rank, ranking["MstPvpSurvivalReward"].As<Table<MstPvpSurvivalReward>>(),
+                       ranking["MstPvpSurvivalRankingReward"].As<Table<MstPvpSurvivalRankingReward>>());
         });
   });
 }

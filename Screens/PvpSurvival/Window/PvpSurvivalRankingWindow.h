@@ -8,7 +8,7 @@ class PanelValueView;
 class PvpSurvivalRankingWindow : public PvpListWindow {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& ranking);
+  void Init(const APIResult& ranking);
 
  private:
   using PvpListWindow::Init;

@@ -14,7 +14,7 @@ COMPONENT(PvpSurvivalSearchWindow)
 FIELDS_IN(PvpSurvivalSearchWindow, VantorWindow, _tab, _vacantScrollRect, _occupiedScrollRect, _vacantList,
           _occupiedList, _vacantAreaViewItem, _occupiedAreaViewItem, _emptyUI, _buttonClose)
 
-void PvpSurvivalSearchWindow::Init(const Value& found, bool isLimitedBoost, float vipBoostRatio,
+void PvpSurvivalSearchWindow::Init(const APIResult& found, bool isLimitedBoost, float vipBoostRatio,
                                    Action<int> goToPage) {
   auto select = [&](const AreaInfo& area) {
     return Action<>(this, [this, goToPage, page = area.page_id] {
@@ -22,11 +22,11 @@ void PvpSurvivalSearchWindow::Init(const Value& found, bool isLimitedBoost, floa
       Close();
     });
   };
-  const Table<Rival> holders(found["RivalList"]);
-  for (auto& area : Table<AreaInfo>(found["VacantAreaInfo"]))
+  const auto holders = found["RivalList"].As<Table<Rival>>();
+  for (auto& area : found["VacantAreaInfo"].Rows<AreaInfo>())
     PvpRows::Add(_vacantAreaViewItem, _vacantList, "Vacant")
         ->Init(area, isLimitedBoost, vipBoostRatio, select(area));
-  for (auto& area : Table<AreaInfo>(found["OccupiedAreaInfo"])) {
+  for (auto& area : found["OccupiedAreaInfo"].Rows<AreaInfo>()) {
     auto* holder = holders.Find(&Rival::user_id, area.user_id);
     PvpRows::Add(_occupiedAreaViewItem, _occupiedList, "Occupied")
         ->Init(area, holder ? holder->power : area.total_power, select(area));

@@ -9,8 +9,7 @@ class ToggleTab;
 class PvpSurvivalSearchWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& found, bool isLimitedBoost, float vipBoostRatio,
-            Engine::Action<int> goToPage);
+  void Init(const APIResult& found, bool isLimitedBoost, float vipBoostRatio, Engine::Action<int> goToPage);
 
  private:
   using VantorWindow::Init;

@@ -38,9 +38,9 @@ Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
 void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
   if (_rootAchievement) _rootAchievement->DestroyChildren();
   bool isAnyReceivable = false;
-  for (auto& map : reply.GetNestResult("MasterData").GetNestResultList("MstSugorokuAchievement")) {
-    auto step = FromReply<MstSugorokuAchievement>(map);
-    step.GiftList = GiftData::SetGiftDataListFromAPIResultList(map["reward_list"]);
+  for (auto& map : reply["MasterData"]["MstSugorokuAchievement"].Rows()) {
+    auto step = map.As<MstSugorokuAchievement>();
+    step.GiftList = map["reward_list"].Rows<GiftData>();
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)
       CopyView(_templateAchievementParts, _rootAchievement)
@@ -55,11 +55,10 @@ Task<> SugorokuAchievementWindow::Receive(int seriesId, int receiveId) {
   if (!_manager) co_return;
   const APIResult reply =
       co_await SugorokuAPI::ReceiveAchievementReward(seriesId, receiveId).With(_manager->token());
-  if (reply.GetValue("dice_is_over", 0))
-    co_return void(Tell("確認", "サイコロの最大数を超えるため獲得できません"));
+  if (reply["dice_is_over"].Or(0)) co_return void(Tell("確認", "サイコロの最大数を超えるため獲得できません"));
   CreateParts(reply);
-  if (const int dice = reply.GetValue("dice", 0); dice > 0) _manager->Data().UserSugoroku.dice = dice;
+  if (const int dice = reply["dice"].Or(0); dice > 0) _manager->Data().UserSugoroku.dice = dice;
   _manager->UpdateUI();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
 }

@@ -29,9 +29,9 @@ void SugorokuMarketWindow::UpdateView(const Goods& goods) {
 Task<> SugorokuMarketWindow::BuyGoods(int goodsIndex) {
   const APIResult reply = co_await SugorokuAPI::BuyGoods(goodsIndex);
   Common::Inst()->GlobalMenu()->UpdateView();
-  const Goods left = ReadRecords<UserSugorokuMarketGoods>(reply["UserData"]["UserSugorokuMarketGoods"]);
+  const Goods left = reply["UserData"]["UserSugorokuMarketGoods"].Rows<UserSugorokuMarketGoods>();
   if (!destroyed()) UpdateView(left);
   _onBuy(left);
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
 }

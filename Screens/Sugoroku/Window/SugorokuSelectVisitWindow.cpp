@@ -48,8 +48,8 @@ SugorokuSelectVisitWindow::Players SugorokuSelectVisitWindow::Pranksters(
 }
 void SugorokuSelectVisitWindow::Init(const APIResult& result, bool isRevenge) {
   constexpr int TAB_CANDIDATES = 1;
-  const auto log = ReadRecords<UserSugorokuVisitLog>(result["UserSugorokuVisitLog"]);
-  const Players candidates = ReadRecords<SugorokuOtherUserData>(result["OtherUserData"]);
+  const auto log = result["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>();
+  const Players candidates = result["OtherUserData"].Rows<SugorokuOtherUserData>();
   const Players visitors = Pranksters(log);
   const bool hasTabs = isRevenge && !log.empty();
   _tab->object()->SetActive(hasTabs);

@@ -52,11 +52,11 @@ void SugorokuVisitLogWindow::Create(SugorokuData::Shared data) {
 }
 Task<> SugorokuVisitLogWindow::Init(SugorokuData::Shared data) {
   const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
-  const APIResult userData = reply.GetNestResult("UserData");
-  _textVisitorCount->text = std::to_string(userData.GetValue("UserSugorokuVisitorCount", 0));
+  const APIResult userData = reply["UserData"];
+  _textVisitorCount->text = std::to_string(userData["UserSugorokuVisitorCount"].Or(0));
   _verticalList->Init(_templateLog->object(), _templateLog->Get<Element>()->size, _spacing, 1);
   _verticalList->NotExist = _notExistUI;
   _verticalList->Show<SugorokuVisitLogParts>(
-      ReadRecords<UserSugorokuVisitLog>(userData["UserSugorokuVisitLog"]),
+      userData["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>(),
       [data](auto& row, auto& log) { row.Init(log, FacilityHarmedBy(*data, log)); });
 }

@@ -33,11 +33,11 @@ Task<Picture> EpisodeCategory::LoadThumbnail(Token token) const {
 }
 
 EpisodeCategoryInCharacter::EpisodeCategoryInCharacter(const APIResult& category)
-    : CharacterId(category.GetValue("character_id", 0)) {
-  Id = category.GetValue("category", 0);
-  UnlockedEpisodeCount = category.GetValue("unlocked_count", 0);
-  AllEpisodeCount = category.GetValue("all_count", 0);
-  WasRead = category.GetValue("was_read", false);
+    : CharacterId(category["character_id"].Or(0)) {
+  Id = category["category"].Or(0);
+  UnlockedEpisodeCount = category["unlocked_count"].Or(0);
+  AllEpisodeCount = category["all_count"].Or(0);
+  WasRead = category["was_read"].Or(false);
   if (auto* character = MasterData::Inst().MstCharacterDict.Find(CharacterId)) MstCharacter = *character;
 }
 Task<Picture> EpisodeCategoryInCharacter::LoadThumbnail(Token token) const {
@@ -48,9 +48,9 @@ Task<Picture> EpisodeCategoryInCharacter::LoadThumbnail(Token token) const {
 bool EpisodeCategoryInCharacter::IsBadge() const { return UnitBadgeUtil::CanTrustLevelUp(CharacterId); }
 
 EpisodeCategoryInMemory::EpisodeCategoryInMemory(const APIResult& category)
-    : Id(category.GetValue("category", 0)),
-      SeriesId(category.GetValue("detail_id_1", 0)),
-      BgPath(category.GetValue("thumbnail_src", "")) {
+    : Id(category["category"].Or(0)),
+      SeriesId(category["detail_id_1"].Or(0)),
+      BgPath(category["thumbnail_src"].Or("")) {
   const MemoryDataModel model;
   if (auto* series = FindOpenMemorySeries(SeriesId)) Name = series->name;
   for (auto* memory : model.GetMstMemoryMatchedSeries(SeriesId)) MstMemoryList.push_back(*memory);

@@ -5,11 +5,11 @@
 
 using namespace Engine;
 
-EpisodeMemoryData::EpisodeMemoryData(const Value& reply) : SeriesId(reply["series_id"].Or(0)) {
+EpisodeMemoryData::EpisodeMemoryData(const APIResult& reply) : SeriesId(reply["series_id"].Or(0)) {
   auto* series = FindOpenMemorySeries(SeriesId);
   if (!series) return;
   const auto memories = MemoryDataModel().GetMstMemoryMatchedSeries(SeriesId);
-  for (auto& episode : Table<ResponseEpisode>(reply["Episodes"])) {
+  for (auto& episode : reply["Episodes"].Rows<ResponseEpisode>()) {
     const auto memory = std::ranges::find(memories, episode.episode_id, &MstMemory::episode_id);
     if (series->IsSeriesEpisode(episode.episode_id))
       EpisodeList.emplace_back(episode, SeriesId, 0, series->open_still_count);

@@ -3,7 +3,7 @@
 #include "Screens/TheaterRoom/Model/Episodes.h"
 
 struct EpisodeMemoryData {
-  explicit EpisodeMemoryData(const Engine::Value& reply);
+  explicit EpisodeMemoryData(const APIResult& reply);
 
   int SeriesId;
   std::vector<EpisodeInMemory> EpisodeList;

@@ -28,13 +28,13 @@ Task<std::invoke_result_t<Reader, APIResult>> Read(Task<APIResult> request, Read
 template <class Record>
 Record RecordOf(const APIResult& map) {
   Record record;
-  Fill(record, map.Map());
+  map.Into(record);
   return record;
 }
 template <class Maker>
 auto ListOf(const APIResult& reply, const char* key, Maker make) {
   std::vector<std::invoke_result_t<Maker, APIResult>> list;
-  for (auto& map : reply.GetNestResultList(key)) list.push_back(make(map));
+  for (auto& map : reply[key].Rows()) list.push_back(make(map));
   return list;
 }
 void UpdateTabBadges(const APIResult& reply) {
@@ -57,9 +57,9 @@ auto Episodes(Task<APIResult> request, Maker make) {
   return Read(std::move(request), [make](const APIResult& reply) { return ListOf(reply, "Episodes", make); });
 }
 EpisodeInGeneric WithOwnLockMessage(const APIResult& map) {
-  return {RecordOf<ResponseEpisode>(map), GiftSets(map["Gift"]), map.GetValue("lock_message", "")};
+  return {RecordOf<ResponseEpisode>(map), GiftSets(map["Gift"]), map["lock_message"].Or("")};
 }
-int CategoryId(const APIResult& reply) { return reply.GetValue("categoryId", 0); }
+int CategoryId(const APIResult& reply) { return reply["categoryId"].Or(0); }
 }  // namespace
 
 // ---------------------------------------------------------------- categories
@@ -112,7 +112,7 @@ Requests::List<EpisodeInGeneric> Requests::GetGalgeEpisodesInCategory(int catego
 }
 std::vector<EpisodeInGeneric> Requests::ReadGalgeEpisodes(const APIResult& reply) {
   return ListOf(reply, "Episodes", [](const APIResult& map) {
-    const auto status = GalgeConst::ReceivedStatus(map.GetValue("galge_received_status", 0));
+    const auto status = GalgeConst::ReceivedStatus(map["galge_received_status"].Or(0));
     const char* lockMessage = LockMessageByReceivedStatusDict.GetOrDefault(status);
     return EpisodeInGeneric(RecordOf<ResponseEpisode>(map), {}, lockMessage ? lockMessage : "");
   });
@@ -122,11 +122,11 @@ Requests::List<EpisodeInGeneric> Requests::GetExtraEpisodesInCategory(int catego
   return Read(AskOfCategory("getExtraEpisodeDetails", categoryId, token), ReadExtraEpisodes);
 }
 std::vector<EpisodeInGeneric> Requests::ReadExtraEpisodes(const APIResult& reply) {
-  const auto kind = reply.GetEnumValue("ExtraCategoryType", ExtraCategoryDetail::NONE);
+  const auto kind = reply["ExtraCategoryType"].Or(ExtraCategoryDetail::NONE);
   return ListOf(reply, "Episodes", [kind](const APIResult& map) {
     std::string lockMessage;
     if (kind == ExtraCategoryDetail::UNIT_DIARY) lockMessage = UNIT_DIARY_LOCK_MESSAGE;
-    if (kind == ExtraCategoryDetail::EXTEND_REWARD) lockMessage = map.GetValue("lock_message", "");
+    if (kind == ExtraCategoryDetail::EXTEND_REWARD) lockMessage = map["lock_message"].Or("");
     return EpisodeInGeneric(RecordOf<ResponseEpisode>(map), {}, lockMessage);
   });
 }
@@ -136,18 +136,18 @@ Task<EpisodeCharacterData> Requests::GetCharacterData(int categoryId, Token toke
   return Read(AskOfCategory("getCharacterAllData", categoryId, token), ReadCharacterData);
 }
 EpisodeCharacterData Requests::ReadCharacterData(const APIResult& reply) {
-  EpisodeCharacterData data{.CharacterId = reply.GetValue("CharacterId", 0),
+  EpisodeCharacterData data{.CharacterId = reply["CharacterId"].Or(0),
                             .TrustDisplayData = TrustDisplayData(reply.Map())};
-  const Table<MstEpisodeTrustContent> contents(reply["TrustContent"]);
-  for (auto& map : reply.GetNestResultList("Episodes")) {
+  const auto contents = reply["TrustContent"].As<Table<MstEpisodeTrustContent>>();
+  for (auto& map : reply["Episodes"].Rows()) {
     const auto episode = RecordOf<ResponseEpisode>(map);
     if (auto* content = contents.Find(&MstEpisodeTrustContent::episode_id, episode.episode_id))
       data.EpisodeDetailList.emplace_back(episode, GiftSets(map["Gift"]), content->trust_level);
   }
   data.UnitDataList = ListOf(reply, "UnitData", WithOwnLockMessage);
   data.VoiceDataList = ListOf(reply, "VoiceData", [](const APIResult& map) {
-    return EpisodeVoiceData{map.GetValue("title", ""), map.GetValue("sub_title", ""),
-                            map.GetValue("lock_message", ""), map.GetValue("voice_path", "")};
+    return EpisodeVoiceData{map["title"].Or(""), map["sub_title"].Or(""), map["lock_message"].Or(""),
+                            map["voice_path"].Or("")};
   });
   return data;
 }
@@ -158,11 +158,11 @@ Task<> Requests::UpdateTrustLevel(int characterId) {
 // ---------------------------------------------------------------- reading
 Task<std::string> Requests::GetEpisodeScript(int episodeId, Token token) {
   return Read(AskOfEpisode("get", episodeId, token),
-              [](const APIResult& reply) { return reply.GetValue("Script", ""); });
+              [](const APIResult& reply) { return reply["Script"].Or(""); });
 }
 Task<Table<MstEpisodeNovel>> Requests::GetEpisodeNovel(int episodeId, Token token) {
   return Read(AskOfEpisode("getNovel", episodeId, token),
-              [](const APIResult& reply) { return Table<MstEpisodeNovel>(reply["novelData"]); });
+              [](const APIResult& reply) { return reply["novelData"].As<Table<MstEpisodeNovel>>(); });
 }
 Task<Requests::Rewards> Requests::NoticeReadEnd(int episodeId) {
   return Read(Server::Change("Episode", "noticeReadEnd", {{"episode_id", episodeId}}),
@@ -173,5 +173,5 @@ Task<Requests::Rewards> Requests::NoticeReadEnd(int episodeId) {
 }
 Requests::Rewards Requests::ReadRewards(const APIResult& reply) {
   if (!reply.ContainsKey("AddGift") && !reply.ContainsKey("SendGift")) return {};
-  return GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  return GrantedBy(reply);
 }

@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(TowerLoseContent)
 FIELDS_IN(TowerLoseContent, TowerResultContentBase, _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop)
 
-void TowerLoseContent::Setup(int campId, int sceneID, const Value& apiResult) {
+void TowerLoseContent::Setup(int campId, int sceneID, const APIResult& apiResult) {
   using enum ButtonProcType;
   TowerResultContentBase::Setup(campId, sceneID, apiResult);
   ResultShortcuts{.Gacha = _buttonGacha,

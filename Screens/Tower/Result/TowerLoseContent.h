@@ -5,7 +5,7 @@
 class TowerLoseContent : public TowerResultContentBase {
  public:
   HAS_FIELDS
-  void Setup(int campId, int sceneID, const Engine::Value& apiResult) override;
+  void Setup(int campId, int sceneID, const APIResult& apiResult) override;
 
  private:
   Engine::Ptr<Engine::Button> _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop;

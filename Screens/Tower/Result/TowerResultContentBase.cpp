@@ -12,13 +12,13 @@ using namespace Engine;
 FIELDS_IN(TowerResultContentBase, Component, _rootCurrentStage, _textStage, _battleResultPlayerExpView,
           BtnHome, BtnNext, ChkBoxSkipPartyEdit)
 
-void TowerResultContentBase::Setup(int campId, int sceneID, const Value& apiResult) {
+void TowerResultContentBase::Setup(int campId, int sceneID, const APIResult& apiResult) {
   _sceneId = sceneID;
   BattleIndex = apiResult["user_battle"]["battle_index"].Or(0);
   BattleCount = apiResult["user_battle"]["battle_count"].Or(0);
   _currentMstTowerStageData.camp_id = campId;  // a replay may tell of no stage
-  if (auto& stage = apiResult["BattleResult"]["MstTowerStageData"]; !stage.IsNil())
-    Fill(_currentMstTowerStageData, stage);
+  if (const auto stage = apiResult["BattleResult"]["MstTowerStageData"]; !stage.IsNil())
+    stage.Into(_currentMstTowerStageData);
   SetupView();
 }
 void TowerResultContentBase::SetupView() {

@@ -13,7 +13,7 @@ class TowerResultContentBase : public Engine::Component {
   // Set before `Setup`. A button whose procedure is missing does nothing.
   std::function<void()> OnTopWithNext, OnBattle, OnBattleWithoutPartyEdit;
   std::function<Engine::Task<>()> OnClose;
-  virtual void Setup(int campId, int sceneID, const Engine::Value& apiResult);
+  virtual void Setup(int campId, int sceneID, const APIResult& apiResult);
 
  protected:
   enum class ButtonProcType { TOP, ON_TOP_WITH_NEXT, ON_BATTLE, CLOSE, HIDDEN };

@@ -10,17 +10,17 @@ using namespace Engine;
 COMPONENT(TowerWinContent)
 FIELDS_IN(TowerWinContent, TowerResultContentBase, _rootReward, _textEmptyOnReplay)
 
-static std::optional<MstTowerStage> NextStageToChallenge(int campId, const Value& reply) {
-  auto& next = reply["BattleResult"]["NextMstTowerStageData"];
-  const auto roads = ReadRecords<UserTower>(reply["UserTower"]);
+static std::optional<MstTowerStage> NextStageToChallenge(int campId, const APIResult& reply) {
+  const auto next = reply["BattleResult"]["NextMstTowerStageData"];
+  const auto roads = reply["UserTower"].Rows<UserTower>();
   auto road = std::ranges::find(roads, campId, &UserTower::camp_id);
   if (next.IsNil() || road == roads.end()) return {};
   MstTowerStage stage;
-  Fill(stage, next);
+  next.Into(stage);
   return road->CanChallengeStage(stage.floor_id) ? std::optional(stage) : std::nullopt;
 }
 
-void TowerWinContent::Setup(int campId, int sceneID, const Value& apiResult) {
+void TowerWinContent::Setup(int campId, int sceneID, const APIResult& apiResult) {
   using enum ButtonProcType;
   TowerResultContentBase::Setup(campId, sceneID, apiResult);
   _textEmptyOnReplay->SetActive(BattleSeries::IsReplay());
@@ -37,8 +37,8 @@ void TowerWinContent::Setup(int campId, int sceneID, const Value& apiResult) {
   // The saved teams only serve a stage of as many battles.
   ChkBoxSkipPartyEdit->object()->SetActive(next && next->GetEnemyGroupCount() == BattleCount);
 }
-void TowerWinContent::ShowRewards(const Value& rewardList) {
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(rewardList, "addGift", "sendGift");
+void TowerWinContent::ShowRewards(const APIResult& rewardList) {
+  const auto gifts = GrantedBy(rewardList);
   for (auto* list : {&gifts.added, &gifts.sent})
     for (auto& gift : *list) GiftIcon::Create(_rootReward)->Init(gift, IconSize::RESULT);
 }

@@ -5,10 +5,10 @@
 class TowerWinContent : public TowerResultContentBase {
  public:
   HAS_FIELDS
-  void Setup(int campId, int sceneID, const Engine::Value& apiResult) override;
+  void Setup(int campId, int sceneID, const APIResult& apiResult) override;
 
  private:
-  void ShowRewards(const Engine::Value& rewardList);
+  void ShowRewards(const APIResult& rewardList);
 
   Engine::Ptr<Engine::SceneObject> _rootReward, _textEmptyOnReplay;
 };

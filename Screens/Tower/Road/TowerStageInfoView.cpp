@@ -81,7 +81,7 @@ void TowerStageInfoView::SetBattleView(const UserTower& userTower, bool isCleare
   _textDisableBattle->text = Format("第{0}ステージ\nクリアで開放", _stageId - 1);
 }
 
-static Task<> ShowReplayResult(int campId, Value reply, Ptr<SceneObject> parent) {
+static Task<> ShowReplayResult(int campId, APIResult reply, Ptr<SceneObject> parent) {
   if (parent)
     Templates::Create<TowerWinContent>("TowerWinContent", parent)
         ->Setup(campId, int(ScreenName::Tower), reply);

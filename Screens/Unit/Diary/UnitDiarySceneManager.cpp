@@ -120,6 +120,6 @@ Task<> UnitDiarySceneManager::LoadScript(int diaryId) {
       co_await Server::Ask("UnitDiary", "getDiaryScenario", {{"diary_id", diaryId}}, token());
   const int music = SoundManager::Inst()->CurrentBGMMusicID();
   SoundManager::Inst()->StopBGM();
-  Common::Inst()->AdvManager->PlayAdv(reply.GetValue("Script", ""),
+  Common::Inst()->AdvManager->PlayAdv(reply["Script"].Or(""),
                                       [music] { SoundManager::Inst()->PlayBGM(music); });
 }

@@ -11,7 +11,7 @@ static constexpr const char* CONTROLLER = "Reference";
 
 static Task<> Change(std::string operation, Value::Map parameters = {}) {
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
-  UserData::Inst().IsJobBuffBadgeActive = reply.GetValue("IsJobBuffBadgeActive", 0) != 0;
+  UserData::Inst().IsJobBuffBadgeActive = reply["IsJobBuffBadgeActive"].Or(0) != 0;
 }
 
 Task<> JobBuffAPI::GetItemStatus() { return Server::Change(CONTROLLER, "getJobBuffItemStatus"); }
@@ -22,7 +22,7 @@ Task<> JobBuffAPI::LevelUp(Job job) {
 Task<> JobBuffAPI::Reset(Job job) { return Change("JobBuffLevelReset", {{"job_id", int(job)}}); }
 Task<JobBuffAPI::ResetTerms> JobBuffAPI::GetResetTerms(Job job) {
   const APIResult reply = co_await Server::Ask(CONTROLLER, "getReturnItemByReset", {{"job_id", int(job)}});
-  const APIResult consume = reply.GetNestResult("Consume");
-  co_return ResetTerms{GiftData::SetGiftDataListFromAPIResultList(reply["ReturnItem"]),
-                       consume.GetValue<int>("ItemId"), consume.GetValue<int64_t>("Amount")};
+  const APIResult consume = reply["Consume"];
+  co_return ResetTerms{reply["ReturnItem"].Rows<GiftData>(), consume["ItemId"].Or(0),
+                       consume["Amount"].Or(int64_t(0))};
 }

@@ -23,5 +23,5 @@ Task<std::vector<int>> RankUpAPI::RankUpItems(BulkRankUpPicker::List crystals) {
   const APIResult reply = co_await Server::Change(
       "RankUpMaterial", "rankUp",
       {{"target_item_id", Join("#", targets)}, {"material_ids", Join("#", materials)}});
-  co_return reply.GetArrayValue<int>("AquireItemIds");
+  co_return reply["AquireItemIds"].Rows<int>();
 }

@@ -15,9 +15,8 @@ Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, 
   if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
   const char* operation = mode == Mode::LevelReset ? "getLevelResetReturnGifts" : "getRankResetReturnGifts";
   const APIResult reply = co_await Server::Ask(CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
-  const APIResult consume = reply.GetNestResult("ConsumeItem");
-  _terms = {GiftData::SetGiftDataListFromAPIResultList(reply["UnitReset"]), consume.GetValue<int>("item_id"),
-            consume.GetValue<int64_t>("amount")};
+  const APIResult consume = reply["ConsumeItem"];
+  _terms = {reply["UnitReset"].Rows<GiftData>(), consume["item_id"].Or(0), consume["amount"].Or(int64_t(0))};
   _termsOf = {mode, userUnitId};
   IsUpdatedUnitStatus = false;
   co_return _terms;

@@ -118,14 +118,14 @@ void UnitTrustDetailSceneManager::ShowTrustStatus() {
   ShowConditions();
 }
 void UnitTrustDetailSceneManager::ShowConditions() {
-  const Value& condition = _characterData["TrustLevelUpCondition"];
+  const auto condition = _characterData["TrustLevelUpCondition"];
   auto pointsFor = [&](const char* deed) { return Format("+{0}", condition["basic_point"][deed].Or(0)); };
   _textTrustPointJoinUnit->text = pointsFor("add_unit");
   _textTrustPointRankUpUnit->text = pointsFor("rank_up_unit");
   _textTrustPointHasMemory->text = pointsFor("get_memory");
-  auto showPoints = [](const Icons& icons, const Value& given) {
+  auto showPoints = [](const Icons& icons, const APIResult& given) {
     for (auto& [id, icon] : icons)
-      if (const Value& points = given[std::to_string(id)]; !points.IsNil())
+      if (const auto points = given[std::to_string(id)]; !points.IsNil())
         icon->SetText(points["current_point"].Or(0), points["max_point"].Or(0));
   };
   showPoints(_userUnitIcons, condition["user_unit_point"]);

@@ -40,7 +40,7 @@ class UnitTrustDetailSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<Engine::SceneObject> _rootTrustPointUnitIcon, _rootTrustPointMemory;
 
   int _characterId = 0, _categoryId = 0;
-  Engine::Value _characterData;
+  APIResult _characterData;
   TrustDisplayData _trustDisplayData;
   Icons _userUnitIcons, _userMemoryIcons;
 };

@@ -1,6 +1,5 @@
 #include "Screens/UserRanking/Data/UserRankingData.h"
 
-#include "Engine/Data/Json.h"
 #include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;
@@ -41,8 +40,7 @@ std::string RewardWinningData::Describe(MenuEnum menu) const {
   }
 }
 std::vector<TopLogUser> RankingLog::TopLogUserList() const {
-  if (top5_log_json.empty()) return {};
-  return ReadRecords<TopLogUser>(Json::Read(top5_log_json)["top5_log_data"]);
+  return APIResult::OfJson(top5_log_json)["top5_log_data"].Rows<TopLogUser>();
 }
 
 bool RankingRewardStatus::IsObtained(int rewardId) const {

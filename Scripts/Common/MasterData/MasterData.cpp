@@ -41,7 +41,7 @@ void MasterData::UpdateData(const Engine::Value& reply) {
       } catch (const std::exception& e) {
         errors += (errors.empty() ? "" : "; ") + key + ": " + e.what();
       }
-  if (!errors.empty()) throw Engine::DataError("master data: " + errors);
+  if (!errors.empty()) Engine::Errors::Report("master data: " + errors);
 }
 
 void MasterData::AddMstEnemyGroupList(const Engine::Value& masterData) {
@@ -84,40 +84,42 @@ const MstEquipmentExp* MasterData::GetMstEquipmentExp(int rank, int level) const
 }
 
 using Engine::Value;
-REGISTER MasterTable("MstEnemyGroup", [](MasterData& master, const Value& map, const Value&) {
+REGISTER MasterTable("MstEnemyGroup", [](MasterData& master, const APIResult& map, const APIResult&) {
   master.AddMstEnemyGroupList(map);
 });
-REGISTER MasterTable("MstUnitPotential", [](MasterData& master, const Value& map, const Value&) {
+REGISTER MasterTable("MstUnitPotential", [](MasterData& master, const APIResult& map, const APIResult&) {
   master.UpdateUnitPotential(map, "MstUnitPotential");
 });
-REGISTER MasterTable("MstStageIndex", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("MstStageIndex", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.MASTER_STAGE_INDEX_DICT = MstStageIndex::GetDict(Table<MstStageIndex>(value));
 });
-REGISTER MasterTable("MstAutoBattleReward", [](MasterData& master, const Value&, const Value& value) {
-  master.MASTER_AUTO_BATTLE_REWARD = FromReply<std::shared_ptr<MstAutoBattleReward>>(value);
+REGISTER MasterTable("MstAutoBattleReward", [](MasterData& master, const APIResult&, const APIResult& value) {
+  master.MASTER_AUTO_BATTLE_REWARD = value.As<std::shared_ptr<MstAutoBattleReward>>();
 });
-REGISTER MasterTable("MstFirstTutorial", [](MasterData& master, const Value&, const Value& value) {
-  master.MASTER_FIRST_TUTORIAL = FromReply<std::shared_ptr<MstFirstTutorial>>(value);
+REGISTER MasterTable("MstFirstTutorial", [](MasterData& master, const APIResult&, const APIResult& value) {
+  master.MASTER_FIRST_TUTORIAL = value.As<std::shared_ptr<MstFirstTutorial>>();
 });
-REGISTER MasterTable("MstEquipmentExp", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("MstEquipmentExp", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value));
   master.SetMaxEquipmentLevelDict();
 });
-REGISTER MasterTable("ChatUpdateTime", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("ChatUpdateTime", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.CHAT_UPDATE_TIME = value.Or(0.f);
 });
-REGISTER MasterTable("PvpGloryStartTime", [](MasterData& master, const Value&, const Value& value) {
+REGISTER MasterTable("PvpGloryStartTime", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.PVP_GLORY_START_TIME = value.Or(Engine::DateTime());
 });
-REGISTER MasterTable("AssistantAvailableStart", [](MasterData& master, const Value&, const Value& value) {
-  master.ASSISTANT_AVAILABLE_START = value.Or(0);
-});
-REGISTER MasterTable("AssistantAvailableEnd", [](MasterData& master, const Value&, const Value& value) {
-  master.ASSISTANT_AVAILABLE_END = value.Or(0);
-});
+REGISTER MasterTable("AssistantAvailableStart",
+                     [](MasterData& master, const APIResult&, const APIResult& value) {
+                       master.ASSISTANT_AVAILABLE_START = value.Or(0);
+                     });
+REGISTER MasterTable("AssistantAvailableEnd",
+                     [](MasterData& master, const APIResult&, const APIResult& value) {
+                       master.ASSISTANT_AVAILABLE_END = value.Or(0);
+                     });
 REGISTER MasterTable("SampleUnitAllowedStageModeList",
-                     [](MasterData& master, const Value&, const Value& value) {
-                       master.SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST = value.Or(std::vector<int>());
+                     [](MasterData& master, const APIResult&, const APIResult& value) {
+                       master.SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST = value.As<std::vector<int>>();
                      });
 
 MasterTable::Update MasterTable::Find(std::string_view key) {

@@ -220,8 +220,8 @@ class MasterData {
 
   // The reply that brings everything at the title.
   void Init(const Engine::Value& reply);
-  // Replaces the tables of the reply's "MasterData" map. A table that cannot be read keeps its old rows; the
-  // others are replaced, then the error is raised.
+  // Replaces the tables of the reply's "MasterData" map. A table that cannot be read keeps its old rows,
+  // and the error is reported.
   void UpdateData(const Engine::Value& reply);
 
   // The records of a reply. What does not fit its field is an error.

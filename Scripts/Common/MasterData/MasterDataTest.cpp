@@ -50,15 +50,17 @@ TEST_F(MasterDataTest, replacesTheTablesOfAReply) {
 
 TEST_F(MasterDataTest, anUnreadableTableStaysAndTheOthersGoOn) {
   master.UpdateData(Reply({{"MstTips", List{Map{{"tips_id", 1}}}}, {"MstUnit", List{Map{{"unit_id", 1}}}}}));
-  auto update = [&](Map tables) { master.UpdateData(Reply(std::move(tables))); };
-  EXPECT_THROW(
-      update({{"MstTips", List{Map{{"tips_id", "one"}}}}, {"MstUserLevel", List{Map{{"level", 2}}}}}),
-      Engine::DataError);
+  auto failures = [&](Map tables) {
+    master.UpdateData(Reply(std::move(tables)));
+    return Engine::Errors::Take().size();
+  };
+  EXPECT_EQ(failures({{"MstTips", List{Map{{"tips_id", "one"}}}}, {"MstUserLevel", List{Map{{"level", 2}}}}}),
+            1u);
   EXPECT_EQ(master.MASTER_TIPS_LIST[0].tips_id, 1);
   EXPECT_EQ(master.MASTER_USER_LEVEL_LIST[0].level, 2);
-  EXPECT_THROW(update({{"MstUnit", List{Map{{"unit_id", 2}}, Map{{"unit_id", 2}}}}}), Engine::DataError);
+  EXPECT_EQ(failures({{"MstUnit", List{Map{{"unit_id", 2}}, Map{{"unit_id", 2}}}}}), 1u);
   EXPECT_TRUE(master.MASTER_UNIT_LIST.Contains(1));
-  EXPECT_THROW(update({{"MstTips", List{5}}}), Engine::DataError);
+  EXPECT_EQ(failures({{"MstTips", List{5}}}), 1u);
 }
 
 TEST_F(MasterDataTest, tablesWithRulesOfTheirOwn) {

@@ -4,22 +4,23 @@
 #pragma once
 #include "Engine/Core/Register.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 class MasterTable {
  public:
   // `masterData` is the whole map, `value` what stands under the key.
-  using Update = void (*)(MasterData& master, const Engine::Value& masterData, const Engine::Value& value);
+  using Update = void (*)(MasterData& master, const APIResult& masterData, const APIResult& value);
   MasterTable(const char* key, Update update) : _key(key), _update(update), _next(first) { first = this; }
   static Update Find(std::string_view key);  // none for a key that fills nothing
 
   template <auto member>
-  static void List(MasterData& master, const Engine::Value&, const Engine::Value& value) {
+  static void List(MasterData& master, const APIResult&, const APIResult& value) {
     using T = std::decay_t<decltype(master.*member)>;
     master.Replace(master.*member, T(value));
   }
   // Rows that are looked up by their key: a key that comes twice is an error.
   template <auto member>
-  static void Keyed(MasterData& master, const Engine::Value&, const Engine::Value& value) {
+  static void Keyed(MasterData& master, const APIResult&, const APIResult& value) {
     using T = std::decay_t<decltype(master.*member)>;
     T rows(value);
     constexpr auto KEY = T::value_type::KEY;

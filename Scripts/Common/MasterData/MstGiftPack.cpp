@@ -36,27 +36,7 @@ bool MstGiftSelect::IsShowRecommend() const {
   return show_recommend > 0 || (gift_type == 3 && (gift_id == 3070001 || gift_id == 3070002));
 }
 
-// Values that do not fit read as their defaults: a pack with an odd key is still a pack.
-MstGiftPack::MstGiftPack(const Engine::Value& result) : Raw(result) {
-  auto number = [&](const char* key, int& field) { field = result[key].Or(0); };
-  number("gift_pack_id", gift_pack_id);
-  number("category", category);
-  number("is_premium", is_premium);
-  number("tag_type", tag_type);
-  number("payment_type", payment_type);
-  number("limit_num", limit_num);
-  number("limit_time", limit_time);
-  number("pack_id", pack_id);
-  number("priority", priority);
-  number("image_id", image_id);
-  number("purchase_count", purchase_count);
-  price = result["price"].Or(int64_t(0));
-  name = result["name"].Or("");
-  description = result["description"].Or("");
-  new_close_time = result["new_close_time"].Or(Engine::DateTime());
-  close_time = result["close_time"].Or(Engine::DateTime());
-  can_purchase = result["can_purchase"].Or(false);
-}
+MstGiftPack::MstGiftPack(const APIResult& result) : Raw(result) { result.Into(*this); }
 bool MstGiftPack::isNew() const { return !ServerTimeKeeper::Inst().IsCheckOver(new_close_time); }
 bool MstGiftPack::IsEnoughPrice() const {
   switch (payment_type) {
@@ -70,12 +50,8 @@ bool MstGiftPack::IsEnoughPrice() const {
       return false;
   }
 }
-static std::vector<MstGiftPackGiftSet> GiftSetsOf(const Engine::Value& list) {
-  Table<MstGiftPackGiftSet> rows(list);
-  return {rows.begin(), rows.end()};
-}
 const std::vector<MstGiftPackGiftSet>& MstGiftPack::GetGiftSetList() const {
-  if (!_giftSetList) _giftSetList = GiftSetsOf(Raw["gift_set_data"]);
+  if (!_giftSetList) _giftSetList = Raw["gift_set_data"].Rows<MstGiftPackGiftSet>();
   return *_giftSetList;
 }
 const MstGiftPack::RewardDetailData& MstGiftPack::GetRewardDetailData() const {
@@ -84,16 +60,15 @@ const MstGiftPack::RewardDetailData& MstGiftPack::GetRewardDetailData() const {
   auto& detail = *_rewardDetailData;
   detail.Raw = Raw["reward_detail_data"];
   if (detail.Raw.IsNil()) return detail;
-  Engine::Fill(detail, detail.Raw);
-  for (auto& item : APIResult(detail.Raw).GetNestResultList("items")) {
+  detail.Raw.Into(detail);
+  for (auto& item : detail.Raw["items"].Rows()) {
     auto& level = detail.LevelList.emplace_back();
-    Engine::Fill(level, item);
-    level.normalGift = GiftSetsOf(item["normal"]);
-    level.premiumGift = GiftSetsOf(item["premium"]);
-    level.premium2Gift = GiftSetsOf(item["premium2"]);
+    item.Into(level);
+    level.normalGift = item["normal"].Rows<MstGiftPackGiftSet>();
+    level.premiumGift = item["premium"].Rows<MstGiftPackGiftSet>();
+    level.premium2Gift = item["premium2"].Rows<MstGiftPackGiftSet>();
   }
-  Table<MstGiftPackRewardSelect> choices(detail.Raw["select_data"]);
-  detail.selectData = {choices.begin(), choices.end()};
+  detail.selectData = detail.Raw["select_data"].Rows<MstGiftPackRewardSelect>();
   return detail;
 }
 

@@ -10,6 +10,7 @@
 #include "Engine/Data/DateTime.h"
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 // A line of what a pack holds.
 struct MstGiftPackGiftSet {
@@ -142,7 +143,7 @@ class MstGiftPack {
     FIELDS(item_id, point, min_level, max_level, reset_time, user_select_id, default_select_id, is_receivable)
     std::vector<MstGiftPackRewardSelect> selectData;
     std::vector<RewardLevelData> LevelList;
-    Engine::Value Raw;
+    APIResult Raw;
     bool HasSelectReward() const { return !selectData.empty() || user_select_id > 0; }
     bool IsSelectBoxFixed() const { return selectData.empty() && user_select_id > 0; }
   };
@@ -163,10 +164,10 @@ class MstGiftPack {
   bool can_purchase = false;
   FIELDS(gift_pack_id, category, is_premium, tag_type, payment_type, price, limit_num, limit_time, pack_id,
          name, priority, image_id, description, new_close_time, close_time, purchase_count, can_purchase)
-  Engine::Value Raw;
+  APIResult Raw;
 
   MstGiftPack() = default;
-  explicit MstGiftPack(const Engine::Value& result);
+  explicit MstGiftPack(const APIResult& result);
 
   bool isFree() const { return price == 0; }
   bool isNew() const;
@@ -182,10 +183,9 @@ class MstGiftPack {
   }
   template <class T>
   bool TryGetValue(const std::string& key, T& value, T defaultValue) const {
-    value = defaultValue;
-    return !Raw[key].IsNil() && Raw[key].Convert(value) == Engine::Conversion::OK
-               ? true
-               : (value = defaultValue, false);
+    const Engine::Value raw = Raw[key];
+    value = raw.Or(defaultValue);
+    return !raw.IsNil() && raw.Convert(value) == Engine::Conversion::OK;
   }
 
  private:

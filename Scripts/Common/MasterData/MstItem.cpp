@@ -13,7 +13,7 @@ int MstItemLot::campId() const {
 }
 
 // An item names the text of its route by a number.
-REGISTER MasterTable("MstItem", [](MasterData& master, const Engine::Value& map, const Engine::Value& value) {
+REGISTER MasterTable("MstItem", [](MasterData& master, const APIResult& map, const APIResult& value) {
   auto block = TableBlock::Read(RECORD_TYPE<MstItem>, value);
   auto routes = MasterData::GetObjList<MstItemRoute>(map, "MstItemRoute");
   for (size_t i = 0; block && !routes.empty() && i < block->size(); ++i) {

@@ -1,12 +1,12 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const Engine::Value& rows) {
+std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const APIResult& rows) {
   std::vector<MstLabyrinthBattle> battles;
-  for (auto& row : RowsOf(rows)) {
-    Engine::Fill(battles.emplace_back(), row);
-    battles.back().GiftDataList = GiftData::SetGiftDataListFromAPIResultList(row["rewardDataList"]);
+  for (auto& row : rows.Rows()) {
+    row.Into(battles.emplace_back());
+    battles.back().GiftDataList = row["rewardDataList"].Rows<GiftData>();
   }
   return battles;
 }

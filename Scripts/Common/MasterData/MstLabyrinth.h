@@ -44,7 +44,7 @@ struct MstLabyrinthBattle {
 
   std::vector<GiftData> GiftDataList;
   // The rewards travel inside the rows.
-  static std::vector<MstLabyrinthBattle> GetList(const Engine::Value& rows);
+  static std::vector<MstLabyrinthBattle> GetList(const APIResult& rows);
 };
 
 struct MstLabyrinthBattleReward {

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/NumberList.h"
 
-MstMarketCategory::MstMarketCategory(const Engine::Value& reply)
+MstMarketCategory::MstMarketCategory(const APIResult& reply)
     : market_category(reply["market_category"].Or(0)),
       name(reply["name"].Or("")),
       update_type(reply["update_type"].Or(0)),

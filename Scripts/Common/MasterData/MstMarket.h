@@ -6,6 +6,8 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
+class APIResult;
+
 // One category.
 struct MstMarketCategory {
   int market_category = 0;  // category number, from 1
@@ -16,7 +18,7 @@ struct MstMarketCategory {
   FIELDS(market_category, name, update_type, update_max)
 
   MstMarketCategory() = default;
-  explicit MstMarketCategory(const Engine::Value& reply);
+  explicit MstMarketCategory(const APIResult& reply);
 };
 
 // One good of the trade shop.

@@ -1,5 +1,6 @@
 #include "Scripts/Common/MasterData/MstTower.h"
 
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/NumberList.h"
 
 const std::vector<int>& MstTowerStage::GetEnemyGroupIdList() const {
@@ -7,7 +8,7 @@ const std::vector<int>& MstTowerStage::GetEnemyGroupIdList() const {
   return _enemyGroupIds;
 }
 
-MstTowerArea::MstTowerArea(const Engine::Value& map)
-    : RewardList(GiftData::SetGiftDataListFromAPIResultList(map["complete_mission_reward"])) {
-  Engine::Fill(*this, map);
+MstTowerArea::MstTowerArea(const APIResult& map)
+    : RewardList(map["complete_mission_reward"].Rows<GiftData>()) {
+  map.Into(*this);
 }

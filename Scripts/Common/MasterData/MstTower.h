@@ -36,7 +36,7 @@ struct MstTowerArea {
   std::vector<GiftData> RewardList;  // of the whole section
 
   MstTowerArea() = default;
-  explicit MstTowerArea(const Engine::Value& map);  // with its rewards
+  explicit MstTowerArea(const APIResult& map);  // with its rewards
 };
 
 // One idol of an enemy group.

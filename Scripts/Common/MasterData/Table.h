@@ -101,6 +101,7 @@ class RecordList {
     }
   }
   explicit RecordList(std::vector<Ref> records) : _records(std::move(records)) {}
+  static RecordList Of(std::vector<Ref> records) { return RecordList(std::move(records)); }
   RecordList(std::initializer_list<R> records) {
     for (auto& record : records) _records.push_back(std::make_shared<R>(record));
   }

@@ -1,75 +1,160 @@
-// A decoded reply of the server, or a map inside it. Reading never fails: what is missing or cannot be
-// converted gives the caller's default. Copies share the reply's map.
+// A server's reply, or anything inside it. Reading it never fails: what is missing gives the fallback, and so
+// does what cannot be read, which is then reported.
+//
+//   reply["UserData"]["count"].Or(0)             a number, text, date, truth value or enumeration
+//   reply["Season"].As<PvpSeason>()              a record, or a map; `Into` fills one that is there
+//   reply["Ranking"].Rows<PvpRanker>()           a list of records or numbers, which may come as a map
+//   for (auto& row : reply["Ranking"].Rows())    the same, row by row
+//
+// A record is made of the fields that can be read. `ReadReply` updates what a store keeps. A plain `Value`
+// reads silently: it is for stored files and texts.
 #pragma once
-#include "Engine/Data/Value.h"
+#include "Engine/Core/Fields.h"
 
 class APIResult {
  public:
   using Value = Engine::Value;
   static const APIResult Empty;
   APIResult() = default;
-  explicit APIResult(Value map) : _map(std::move(map)) {}
+  APIResult(Value value, std::string_view name = {}) : _value(std::move(value)), _name(name) {}
+  APIResult(Value::Map map) : _value(std::move(map)) {}
 
-  const Value& Map() const { return _map; }  // nil or another kind when there is none
-  operator const Value&() const { return _map; }
-  bool IsEmpty() const { return _map.AsMap().empty(); }
-  int Count() const { return int(_map.AsMap().size()); }
-  std::vector<std::string> Keys() const { return _map.AsMap().Keys(); }
-  std::vector<Value> Values() const { return _map.AsMap().Values(); }
-  const Value& operator[](std::string_view key) const { return _map[key]; }
-  auto begin() const { return _map.AsMap().begin(); }  // in the order of the reply
-  auto end() const { return _map.AsMap().end(); }
-  bool ContainsKey(std::string_view key) const { return _map.Find(key); }
+  static APIResult OfJson(const std::string& text);  // for records that hold such texts
 
+  const Value& Map() const { return _value; }
+  operator const Value&() const& { return _value; }
+  operator Value() && { return std::move(_value); }
+
+  APIResult operator[](std::string_view key) const { return {_value[key], key}; }
+  template <class T>
+  T Or(T fallback) const;
+  std::string Or(const char* fallback) const { return Or(std::string(fallback)); }
+  template <class T>
+  T As() const {
+    return Or(T{});
+  }
+  template <class T>
+  void Into(T& record) const;  // fields that are missing stay as they are
+  template <class T = APIResult>
+  std::vector<T> Rows() const;
+  std::vector<std::pair<std::string, APIResult>> Entries() const;  // of a map, in the order of the reply
+
+  bool IsNil() const { return _value.IsNil(); }
+  bool IsList() const { return IsNil() || _value.kind() == Value::LIST || _value.kind() == Value::MAP; }
+  bool IsMap() const;      // an empty one may come as an empty list
+  bool IsNothing() const;  // nil, or a list or map without entries
+  bool IsEmpty() const { return _value.AsMap().empty() && _value.AsList().empty(); }
+  bool ContainsKey(std::string_view key) const { return _value.Find(key); }
+  int Count() const { return int(_value.AsMap().size()); }
+  std::vector<std::string> Keys() const { return _value.AsMap().Keys(); }
+  std::vector<Value> Values() const { return _value.AsMap().Values(); }
+
+  // The interface's full names for the same. The game uses the words above.
   template <class T>
   T GetValue(std::string_view key, T defaultValue = {}) const {
-    return CastValue(_map[key], std::move(defaultValue));
-  }
-  std::string GetValue(std::string_view key, const char* defaultValue) const {
-    return GetValue(key, std::string(defaultValue));
+    return (*this)[key].Or(std::move(defaultValue));
   }
   template <class T>
   T GetEnumValue(std::string_view key, T defaultValue = {}) const {
-    return CastValue(_map[key], defaultValue);
+    return (*this)[key].Or(defaultValue);
   }
-  APIResult GetNestResult(std::string_view key) const;
-  // The elements of a list; of a map, which the server sends for some lists, its values.
-  std::vector<APIResult> GetNestResultList(std::string_view key) const;
+  APIResult GetNestResult(std::string_view key) const {
+    return _value[key].AsMap().empty() ? Empty : (*this)[key];
+  }
+  std::vector<APIResult> GetNestResultList(std::string_view key) const { return (*this)[key].Rows(); }
   template <class T>
   std::vector<T> GetArrayValue(std::string_view key) const {
-    std::vector<T> all;
-    EachItem(key, [&](const Value& item) { all.push_back(CastValue(item, T{})); });
-    return all;
+    return (*this)[key].Rows<T>();
   }
-  // One object for each map in a list, in an array as long as the list: elements that are no maps leave room
-  // at its end.
-  template <class T, class F>
+  template <class T, class F>  // rows that are no maps leave room at the end
   std::vector<T> GetArrayClass(std::string_view key, F callback) const {
-    std::vector<T> all;
-    size_t filled = 0;
-    EachItem(key, [&](const Value& item) {
-      all.emplace_back();
-      if (item.kind() == Value::MAP) all[filled++] = callback(APIResult(item));
-    });
+    const auto rows = (*this)[key].Rows();
+    std::vector<T> all(rows.size());
+    auto next = all.begin();
+    for (auto& row : rows)
+      if (row.IsMap()) *next++ = callback(row);
     return all;
-  }
-
-  template <class T>
-  static T CastValue(const Value& value, T defaultValue) {
-    if (value.IsNil()) return defaultValue;
-    T out{};
-    if (value.Convert(out) == Engine::Conversion::OK) return out;
-    Warn(value);
-    return defaultValue;
   }
 
  private:
-  static void Warn(const Value& value);
-  template <class F>
-  void EachItem(std::string_view key, F f) const {
-    const Value& value = _map[key];
-    for (auto& item : value.AsList()) f(item);
-    for (auto& [name, item] : value.AsMap()) f(item);
-  }
-  Value _map;
+  void Warn() const;                        // of a value of the wrong kind
+  void Fail(const std::string& why) const;  // of a record or list that is not whole
+  // `fresh` has what a field gets when its value cannot be read.
+  void ReadFields(const Engine::Fields& record, const Engine::Fields& fresh) const;
+  std::vector<APIResult> Views() const;
+
+  Value _value;
+  std::string _name;  // the key it stood under
 };
+
+template <class T>
+concept ReadsItself = !std::is_same_v<T, APIResult> && std::is_constructible_v<T, const APIResult&>;
+template <class T>
+concept IsRecord = Engine::HasFields<T> || ReadsItself<T> || requires { typename T::element_type; };
+
+template <class T>
+T APIResult::Or(T fallback) const {
+  if constexpr (requires { typename T::element_type; }) {
+    using Record = typename T::element_type;
+    return std::make_shared<Record>(Or(fallback ? *fallback : Record()));
+  } else if constexpr (std::is_same_v<T, APIResult>) {
+    return *this;
+  } else if (IsNil()) {
+    return fallback;
+  } else if constexpr (requires { requires std::is_same_v<T, std::optional<typename T::value_type>>; }) {
+    return As<typename T::value_type>();
+  } else if constexpr (ReadsItself<T>) {
+    try {
+      return T(*this);
+    } catch (const std::exception& error) {
+      if constexpr (requires { T::Of(Rows<typename T::value_type>()); })  // a table: told row by row
+        return T::Of(Rows<typename T::value_type>());
+      Fail(error.what());
+      return fallback;
+    }
+  } else if constexpr (requires { requires std::is_same_v<T, std::vector<typename T::value_type>>; }) {
+    return IsList() ? Rows<typename T::value_type>() : (Warn(), fallback);
+  } else if constexpr (requires { typename T::mapped_type; }) {
+    T map;
+    typename T::key_type known{};
+    for (auto& [key, value] : Entries())
+      if (Value(key).Convert(known) == Engine::Conversion::OK)
+        map.Set(known, value.template As<typename T::mapped_type>());
+      else
+        Fail("the key " + key + " has an unexpected form");
+    return map;
+  } else if constexpr (Engine::HasFields<T>) {
+    if (IsMap()) fallback = T{};
+    Into(fallback);
+    return fallback;
+  } else {
+    T out{};
+    if (_value.Convert(out) == Engine::Conversion::OK) return out;
+    Warn();
+    return fallback;
+  }
+}
+template <class T>
+void APIResult::Into(T& record) const {
+  const T fresh{};
+  ReadFields(record.GetFields(), fresh.GetFields());
+}
+template <class T>
+std::vector<T> APIResult::Rows() const {
+  if (!IsList()) Warn();
+  if constexpr (std::is_same_v<T, APIResult>) {
+    return Views();
+  } else {
+    if constexpr (Engine::HasFields<T> && !ReadsItself<T>) try {
+        return Engine::ReadRecords<T>(_value);  // straight from the bytes
+      } catch (const Engine::ConvertError&) {   // told below, row by row
+      }
+    std::vector<T> rows;
+    for (auto& row : Views())
+      if (!IsRecord<T> || row.IsMap())
+        rows.push_back(row.template As<T>());
+      else
+        Fail("a record is no map");
+    return rows;
+  }
+}

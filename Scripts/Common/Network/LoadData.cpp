@@ -8,16 +8,8 @@
 
 using namespace Engine;
 
-// The game goes on without a table that cannot be read.
-template <class Store>
-static void Begin(Store& store, const APIResult& reply) try {
-  store.Init(reply);
-} catch (const DataError&) {
-  Errors::Report(std::current_exception());
-}
-
 Task<> MasterData::LoadAll(Ptr<NetManager> net, Ptr<AssetCatalogManager> catalog) {
-  Begin(Inst(), co_await net->LoadAsync("Title", "getMst"));
+  Inst().Init(co_await net->LoadAsync("Title", "getMst"));
   co_await InitUnitStatusBase(catalog);
 }
 Task<> MasterData::PreLoadForUserIcon(Ptr<NetManager> net) {
@@ -33,5 +25,5 @@ Task<> MasterData::InitUnitStatusBase(Ptr<AssetCatalogManager> catalog) {
 Task<> UserData::LoadAll(Ptr<NetManager> net) {
   auto reply = co_await net->LoadAsync("User", "getAllUserData");
   net->SharedPrefs->Init(reply);
-  Begin(Inst(), reply);
+  Inst().Init(reply);
 }

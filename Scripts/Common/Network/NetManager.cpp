@@ -147,10 +147,10 @@ Task<> NetManager::Execute(Request info) {
 
   if (reply) {
     WebApiMonitor::SetResponse(info->ConnectID, *reply);
-    _lastResultInfo = {ResultCode(reply->GetValue("result_code", 1)), reply->GetValue("result_title", ""),
-                       reply->GetValue("result_body", ""), reply->GetValue("result_dialog", 0), *reply};
+    _lastResultInfo = {ResultCode((*reply)["result_code"].Or(1)), (*reply)["result_title"].Or(""),
+                       (*reply)["result_body"].Or(""), (*reply)["result_dialog"].Or(0), *reply};
     // Also a failed request has delivered the preferences that came with it.
-    if (reply->GetValue("prefs_saved", 0) && SharedPrefs) SharedPrefs->ClearSentData(info->PrefsChanges);
+    if ((*reply)["prefs_saved"].Or(0) && SharedPrefs) SharedPrefs->ClearSentData(info->PrefsChanges);
   } else
     SetResultUnknownMessage(failure, _lastResultInfo);
   if (_lastResultInfo.Code != ResultCode::SUCCESS) {
@@ -161,7 +161,7 @@ Task<> NetManager::Execute(Request info) {
 
   // Errors in these two are logged where they happen: the queue goes on.
   EveryUpdateOnApiSuccess(*reply);
-  if (reply->ContainsKey("sid")) SessUniqID = reply->GetValue("sid", "");
+  if (reply->ContainsKey("sid")) SessUniqID = (*reply)["sid"].Or("");
   info->Reply = reply;
   info->Callback(*reply);
   if (run.cancelled()) co_return;  // one of them went back to the title

@@ -75,7 +75,7 @@ struct Network : testing::Test {
     Start(net.get(), [this, op, token]() -> Task<> {
       Finally released([&] { events += "released "; });
       auto reply = co_await net->LoadAsync("A", op, {}, token);
-      events += "got" + reply.GetValue("result_title", "") + " ";
+      events += "got" + reply["result_title"].Or("") + " ";
     }).Forget();
   }
 };
@@ -225,8 +225,8 @@ TEST_F(Network, leavesOutWhatIsNotForAllAges) {
   EXPECT_EQ(Json::Write(reply["Episodes"]), R"([{"id":0,"is_adult":0},{"id":2,"is_adult":2}])");
   EXPECT_EQ(Json::Write(reply["ById"]), R"({"4":{"id":4}})");
   EXPECT_TRUE(reply["MstDungeon"].IsNil());
-  EXPECT_EQ(reply["Many"].AsList().size(), 1000u);
-  EXPECT_EQ(reply["MstNotice"].AsList().at(0)["image_path"].ToText(), "a_gn");
+  EXPECT_EQ(reply["Many"].Rows().size(), 1000u);
+  EXPECT_EQ(reply["MstNotice"].Rows().at(0)["image_path"].Or(""), "a_gn");
 }
 
 TEST_F(Network, runsOneRequestAtATimeAndRetriesTheSame) {
@@ -440,7 +440,7 @@ TEST_F(Network, logsInToTheSampleWorld) {
   net->SdkHandler = sdk;
   sdk->Net = net;
   sdk->OnSuccessAppInit = {
-      nullptr, [](const APIResult& reply) { Environment::LoginToken = reply.GetValue("login_token", ""); }};
+      nullptr, [](const APIResult& reply) { Environment::LoginToken = reply["login_token"].Or(""); }};
   auto run = [&](Task<> task) {
     for (int i = 0; i < 3000 && !task.done(); ++i) {
       world.Step(1 / 60.f);
@@ -452,7 +452,7 @@ TEST_F(Network, logsInToTheSampleWorld) {
     co_await sdk->InitializeAsync();
     co_await sdk->CheckTitle();
     auto master = co_await net->LoadAsync("Title", "getMst");
-    events += master.GetNestResult("MasterData").IsEmpty() ? "empty" : "tables";
+    events += master["MasterData"].IsEmpty() ? "empty" : "tables";
   }));
   EXPECT_TRUE(sdk->IsInitialized());
   EXPECT_EQ(events, "startnativeInit finishnativeInit startgetMst finishgetMst tables");
@@ -500,33 +500,33 @@ TEST(APIResult, readsWhateverTheServerSends) {
       R"({"n":"12","f":"12.0","big":2147483648,"half":2.5,"half2":3.5,"zero":0,"five":5,"true":"true",
       "one":"1","nil":null,"code":"NO_ITEM","wrong":"no_item","map":{"2":{"x":1},"1":{"x":2}},"list":[{"x":1},7,{"x":3}],
       "numbers":["1",2,"x"]})"));
-  EXPECT_EQ(reply.GetValue("n", 0), 12);
-  EXPECT_EQ(reply.GetValue("f", -1), -1);
-  EXPECT_EQ(reply.GetValue("big", -1), -1);
-  EXPECT_EQ(reply.GetValue("big", int64_t(0)), 2147483648);
-  EXPECT_EQ(reply.GetValue("half", 0), 2);
-  EXPECT_EQ(reply.GetValue("half2", 0), 4);
-  EXPECT_FALSE(reply.GetValue("zero", true));
-  EXPECT_TRUE(reply.GetValue("five", false));
-  EXPECT_TRUE(reply.GetValue("true", false));
-  EXPECT_TRUE(reply.GetValue("one", true));
-  EXPECT_EQ(reply.GetValue("nil", "none"), "none");
+  EXPECT_EQ(reply["n"].Or(0), 12);
+  EXPECT_EQ(reply["f"].Or(-1), -1);
+  EXPECT_EQ(reply["big"].Or(-1), -1);
+  EXPECT_EQ(reply["big"].Or(int64_t(0)), 2147483648);
+  EXPECT_EQ(reply["half"].Or(0), 2);
+  EXPECT_EQ(reply["half2"].Or(0), 4);
+  EXPECT_FALSE(reply["zero"].Or(true));
+  EXPECT_TRUE(reply["five"].Or(false));
+  EXPECT_TRUE(reply["true"].Or(false));
+  EXPECT_TRUE(reply["one"].Or(true));
+  EXPECT_EQ(reply["nil"].Or("none"), "none");
   EXPECT_TRUE(reply.ContainsKey("nil"));
-  EXPECT_EQ(reply.GetValue("half", ""), "2.5");
-  EXPECT_EQ(reply.GetEnumValue("code", ResultCode::SUCCESS), ResultCode::NO_ITEM);
-  EXPECT_EQ(reply.GetEnumValue("wrong", ResultCode::UNKNOWN), ResultCode::UNKNOWN);
+  EXPECT_EQ(reply["half"].Or(""), "2.5");
+  EXPECT_EQ(reply["code"].Or(ResultCode::SUCCESS), ResultCode::NO_ITEM);
+  EXPECT_EQ(reply["wrong"].Or(ResultCode::UNKNOWN), ResultCode::UNKNOWN);
   EXPECT_EQ(&APIResult::Empty.Map().AsMap(), &reply.GetNestResult("none").Map().AsMap());
-  auto list = reply.GetNestResultList("list"), map = reply.GetNestResultList("map");
+  auto list = reply["list"].Rows(), map = reply["map"].Rows();
   ASSERT_EQ(list.size(), 3u);
   EXPECT_TRUE(list[1].IsEmpty());
-  EXPECT_EQ(list[2].GetValue("x", 0), 3);
-  EXPECT_EQ(map.at(1).GetValue("x", 0), 2);
-  EXPECT_EQ(reply.GetArrayValue<int>("numbers"), (std::vector{1, 2, 0}));
-  EXPECT_TRUE(reply.GetArrayValue<int>("five").empty());
-  EXPECT_EQ(reply.GetArrayClass<int>("list", [](const APIResult& r) { return r.GetValue("x", 0); }),
+  EXPECT_EQ(list[2]["x"].Or(0), 3);
+  EXPECT_EQ(map.at(1)["x"].Or(0), 2);
+  EXPECT_EQ(reply["numbers"].Rows<int>(), (std::vector{1, 2, 0}));
+  EXPECT_TRUE(reply["five"].Rows<int>().empty());
+  EXPECT_EQ(reply.GetArrayClass<int>("list", [](const APIResult& r) { return r["x"].Or(0); }),
             (std::vector{1, 3, 0}));
-  EXPECT_EQ(APIResult().GetValue("x", 5), 5);
-  EXPECT_EQ(APIResult().GetNestResultList("x").size(), 0u);
+  EXPECT_EQ(APIResult()["x"].Or(5), 5);
+  EXPECT_EQ(APIResult()["x"].Rows().size(), 0u);
 }
 
 TEST(EncryptUtil, deciphersFilesWithAKeyInTwoParts) {

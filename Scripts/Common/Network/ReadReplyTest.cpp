@@ -34,9 +34,9 @@ struct Store {
                                  {"records", records}});
   }
   std::string Text() const {
-    return Format("{0} {1} {2} {3} {4}{5} {6} {7} {8}{9} {10}{11}", count, best.id, next ? next->id : -1,
-                  held->id, stages.size(), stages.empty() ? "" : stages[0].name, ids.size(), levels.size(),
-                  table.size(), table.empty() ? "" : table[0].name, records.size(),
+    return Format("{0} {1}{2} {3} {4} {5}{6} {7} {8} {9}{10} {11}{12}", count, best.id, best.name,
+                  next ? next->id : -1, held->id, stages.size(), stages.empty() ? "" : stages[0].name,
+                  ids.size(), levels.size(), table.size(), table.empty() ? "" : table[0].name, records.size(),
                   records.empty() ? "" : records[0]->name);
   }
 };
@@ -54,16 +54,18 @@ TEST(ReadReply, oneRuleForEveryField) {
     return reply;
   };
   const std::string nil = each("null"), empty = each("[]");
-  constexpr auto KEPT = "7 7 7 7 1stage 1 1 1row 1record", CLEARED = "0 0 -1 0 0 0 0 0 0";
+  constexpr auto KEPT = "7 7best 7 7 1stage 1 1 1row 1record", CLEARED = "0 0? -1 0 0 0 0 0 0";
   for (
       auto& c : {
           Case{"{}", KEPT, ""},
           {nil.c_str(), CLEARED, ""},
           {empty.c_str(), CLEARED, ""},
           {R"({"stages":{"a":{"id":1,"name":"x"},"b":{"id":2}},"ids":{"a":"5","b":6},"table":{"a":{"name":"y"}}})",
-           "7 7 7 7 2x 2 1 1y 1record", ""},
-          {R"({"count":"many","stages":[{"id":"x"}],"records":[5],"best":{"id":3},"levels":{"1":2,"3":4}})",
-           "7 3 7 7 1stage 1 2 1row 1record", "count stages records "},
+           "7 7best 7 7 2x 2 1 1y 1record", ""},
+          {R"({"count":"many","best":{"id":"x","name":"new"},"stages":[{"id":"x"},{"id":2}],"ids":["x",2,3],
+              "levels":{"1":2,"3":4},"table":[{"id":"x","name":"y"},5],"records":[5]})",
+           "7 0new 7 7 2? 3 2 1y 0", "best stages table table records "},
+          {R"({"next":5,"stages":"none","ids":5,"levels":5,"table":"x"})", KEPT, "next levels table "},
       }) {
     SCOPED_TRACE(c.reply);
     Store store;

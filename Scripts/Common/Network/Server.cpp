@@ -19,10 +19,6 @@ Server::Reply Server::Change(std::string controller, std::string action, Paramet
                              Options options) {
   APIResult reply =
       co_await Ask(std::move(controller), std::move(action), std::move(parameters), {}, std::move(options));
-  try {
-    UserData::Inst().UpdateData(reply);
-  } catch (const std::exception&) {  // the rest of it is merged, and the player's wish was granted
-    Errors::Report(std::current_exception());
-  }
+  UserData::Inst().UpdateData(reply);
   co_return reply;
 }

@@ -22,7 +22,7 @@ Task<PaymentHandler::PaymentResult> PaymentHandler::RequestPurchase(MstGiftPack 
   PaymentResult result;
   try {
     result.Result = co_await Server::Change("GiftPack", "purchaseGiftPack", extra, {.onError = noteFailure});
-    result.Gifts = GiftData::SetGiftDataAddAndSendList(result.Result, "AddGift", "SendGift", idolsBefore);
+    result.Gifts = GrantedBy(result.Result, idolsBefore);
   } catch (const Cancelled&) {
     result.ResultCode = *lastFailure;
   }

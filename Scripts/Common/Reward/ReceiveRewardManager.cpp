@@ -12,9 +12,9 @@ using namespace Engine;
 
 static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines) {
   SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};
-  for (auto& line : lines.GetNestResultList("MstUnitSerif"))
-    if (line.GetValue("unit_id", 0) == idol.ID)
-      for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line.GetValue(key, ""));
+  for (auto& line : lines["MstUnitSerif"].Rows())
+    if (line["unit_id"].Or(0) == idol.ID)
+      for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line[key].Or(""));
   return parameters;
 }
 

@@ -84,7 +84,7 @@ void UserData::UpdateData(const Engine::Value& reply) {
       HasVisitedLegionToday(USER_STATUS->user_id))
     USER_LEGION_IS_BADGE = int(ConstLegion::BadgeType::OFF);
   Updated(changes);
-  if (!errors.empty()) throw Engine::DataError("player data: " + errors);
+  if (!errors.empty()) Engine::Errors::Report("player data: " + errors);
 }
 
 // The rest stays until the next load replaces it.
@@ -185,44 +185,46 @@ void UserData::SetSampleUnits(RecordList<UserSampleUnit> sampleUnits) {
 
 using Engine::Value;
 REGISTER UserTable(
-    "UserUnit", [](UserData& user, const Value& value) { user.SetUnits(RecordList<UserUnit>(value)); },
+    "UserUnit", [](UserData& user, const APIResult& value) { user.SetUnits(RecordList<UserUnit>(value)); },
     UserDataChange::UNIT_BADGE);
 REGISTER UserTable(
     "UserUnitEquipment",
-    [](UserData& user, const Value& value) { user.SetEquipment(RecordList<UserUnitEquipment>(value)); },
+    [](UserData& user, const APIResult& value) { user.SetEquipment(RecordList<UserUnitEquipment>(value)); },
     UserDataChange::UNIT_BADGE);
 REGISTER UserTable(
     "UserUnitEquipmentAdd",
-    [](UserData& user, const Value& value) { user.AddEquipment(RecordList<UserUnitEquipment>(value)); },
+    [](UserData& user, const APIResult& value) { user.AddEquipment(RecordList<UserUnitEquipment>(value)); },
     UserDataChange::UNIT_BADGE);
-REGISTER UserTable("UserSampleUnitList", [](UserData& user, const Value& value) {
+REGISTER UserTable("UserSampleUnitList", [](UserData& user, const APIResult& value) {
   user.SetSampleUnits(RecordList<UserSampleUnit>(value));
 });
 REGISTER UserTable(
-    "UserItem", [](UserData& user, const Value& value) { user.ITEM.UpdateUserItemData(value); },
+    "UserItem", [](UserData& user, const APIResult& value) { user.ITEM.UpdateUserItemData(value); },
     UserDataChange::ITEMS | UserDataChange::UNIT_BADGE);
-REGISTER UserTable("UserItemLimited",
-                   [](UserData& user, const Value& value) { user.ITEM.UpdateUserItemLimitedData(value); });
+REGISTER UserTable("UserItemLimited", [](UserData& user, const APIResult& value) {
+  user.ITEM.UpdateUserItemLimitedData(value);
+});
 REGISTER UserTable(
     "UserUnreadUnitIdList",
-    [](UserData& user, const Value& value) {
-      user.USER_UNREAD_UNIT_ID_LIST = FromReply<std::vector<int>>(value);
+    [](UserData& user, const APIResult& value) {
+      user.USER_UNREAD_UNIT_ID_LIST = value.As<std::vector<int>>();
     },
     UserDataChange::UNIT_BADGE);
 // The ids stand at the end of the five places.
-REGISTER UserTable("BaseUserUnitIdList", [](UserData& user, const Value& value) {
-  auto ids = FromReply<std::vector<int64_t>>(value);
+REGISTER UserTable("BaseUserUnitIdList", [](UserData& user, const APIResult& value) {
+  auto ids = value.As<std::vector<int64_t>>();
   if (ids.size() > 5) throw Engine::DataError("more than 5 idols give the level");
   user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {};
   std::ranges::copy(ids, user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());
 });
-REGISTER UserTable("ReferenceLevel",
-                   [](UserData& user, const Value& value) { user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0); });
-REGISTER UserTable("UserEventDungeonIsBadge", [](UserData& user, const Value& value) {
+REGISTER UserTable("ReferenceLevel", [](UserData& user, const APIResult& value) {
+  user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0);
+});
+REGISTER UserTable("UserEventDungeonIsBadge", [](UserData& user, const APIResult& value) {
   user.USER_EVENT_DUNGEON_IS_BADGE = value.Or(false);
 });
 REGISTER UserTable("UserLegionIsBadge",
-                   [](UserData& user, const Value& value) { user.USER_LEGION_IS_BADGE = value.Or(0); });
+                   [](UserData& user, const APIResult& value) { user.USER_LEGION_IS_BADGE = value.Or(0); });
 
 const UserTable* UserTable::Find(std::string_view key) {
   static const auto all = [] {

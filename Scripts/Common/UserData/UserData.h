@@ -165,8 +165,8 @@ class UserData : public UserDataRecords {
   static Engine::Task<void> LoadAll(Engine::Ptr<NetManager> net);
   // The reply that brings everything at the title: what it does not hold is forgotten.
   void Init(const Engine::Value& reply);
-  // Applies the reply's "UserData" map. A collection that cannot be read stays; the others are replaced, then
-  // the error is raised.
+  // Applies the reply's "UserData" map. A collection that cannot be read stays, and the error is
+  // reported.
   void UpdateData(const Engine::Value& reply);
   void Clean();  // on the way back to the title
 

@@ -4,6 +4,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -71,7 +72,8 @@ TEST_F(UserDataTest, knowsWhatEachIdolWears) {
   ASSERT_EQ(worn.size(), 3u);
   EXPECT_EQ(worn[2]->user_equipment_id, 4);
   EXPECT_TRUE(user.GetEquipListByUserUnitId(200).empty());
-  EXPECT_THROW(Update({{"UserUnitEquipment", List{Equipment(5, 0), Equipment(5, 0)}}}), Engine::DataError);
+  Update({{"UserUnitEquipment", List{Equipment(5, 0), Equipment(5, 0)}}});
+  EXPECT_EQ(Engine::Errors::Take().size(), 1u);
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 4u);
 }
 

@@ -2,16 +2,15 @@
 
 #include <algorithm>
 
-#include "Engine/Data/Json.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
 #include "Scripts/Common/MasterData/MstDungeon.h"
 #include "Scripts/Common/UserData/UserTable.h"
 
-UserDungeon::UserDungeon(const Engine::Value& map) {
-  Engine::Fill(*this, map);
-  auto json = map["maximum_strength_json"].Or("");
-  if (!json.empty()) Engine::Fill(detail.emplace(), Engine::Json::Read(json));
+UserDungeon::UserDungeon(const APIResult& map) {
+  map.Into(*this);
+  if (auto json = map["maximum_strength_json"].Or(""); !json.empty())
+    APIResult::OfJson(json).Into(detail.emplace());
 }
 bool UserDungeonEnemyTmp::IsDeadEnemy(int position) const {
   const int hp[] = {hp_1, hp_2, hp_3, hp_4, hp_5};

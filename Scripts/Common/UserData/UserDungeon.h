@@ -6,6 +6,8 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
+class APIResult;
+
 struct MstCatalyst;
 struct MstDungeonReward;
 
@@ -94,5 +96,5 @@ struct UserDungeon {
   std::optional<DungeonMaximumStrengthDetail> detail;
 
   UserDungeon() = default;
-  explicit UserDungeon(const Engine::Value& map);
+  explicit UserDungeon(const APIResult& map);
 };

@@ -1,22 +1,16 @@
 #include "Scripts/Common/UserData/UserDungeonCell.h"
 
-#include "Engine/Data/Json.h"
+#include "Scripts/Common/Network/APIResult.h"
 
-template <class T>
-static T Parse(const std::string& text) {
-  T list;
-  if (!text.empty()) Engine::Fill(list, Engine::Json::Read(text));
-  return list;
-}
 UserDungeonCellStateList UserDungeonCell::GetUserDungeonCellStateList() const {
-  return Parse<UserDungeonCellStateList>(cell_state_list);
+  return APIResult::OfJson(cell_state_list).As<UserDungeonCellStateList>();
 }
 UserDungeonCellReleaseList UserDungeonCell::GetUserDungeonCellReleaseList() const {
-  return Parse<UserDungeonCellReleaseList>(cell_release_list);
+  return APIResult::OfJson(cell_release_list).As<UserDungeonCellReleaseList>();
 }
 UserDungeonAdvLogList UserDungeonCell::GetUserDungeonAdvLogList() const {
-  return Parse<UserDungeonAdvLogList>(adv_log_list);
+  return APIResult::OfJson(adv_log_list).As<UserDungeonAdvLogList>();
 }
 UserDungeonCellRootList UserDungeonCell::GetUserDungeonCellRootList() const {
-  return Parse<UserDungeonCellRootList>(cell_root_list);
+  return APIResult::OfJson(cell_root_list).As<UserDungeonCellRootList>();
 }

@@ -1,18 +1,11 @@
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 
-#include "Engine/Data/Json.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 const UserLabyrinthStage::Reward& UserLabyrinthStage::RewardData() const {
-  if (!_reward) {
-    _reward.emplace();
-    if (!any_json.empty()) try {
-        Engine::Fill(*_reward, Engine::Json::Read(any_json));
-      } catch (const std::exception&) {  // only for display: a broken text lists nothing
-        _reward.emplace();
-      }
-  }
+  if (!_reward) _reward = APIResult::OfJson(any_json).As<Reward>();
   return *_reward;
 }
 const ::MstCatalyst* UserLabyrinthCatalyst::MstCatalyst() const {

@@ -2,15 +2,12 @@
 
 #include <algorithm>
 
-#include "Engine/Data/Json.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/UserData/UserTable.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 UserPartyVantor::PartySettings::PartySettings(const std::string& json) {
-  if (json.empty()) return;
-  auto value = Engine::Json::Read(json);
-  if (value.kind() == Engine::Value::MAP) Engine::Fill(*this, value);
+  APIResult::OfJson(json).Into(*this);
 }
 const std::array<int, 5>& UserPartyVantor::FollowIndexList() const {
   if (!_followIndexList) {

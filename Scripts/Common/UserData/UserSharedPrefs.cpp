@@ -5,8 +5,7 @@
 void UserSharedPrefs::Init(const APIResult& reply) {
   _values.clear();
   ForgetPending();
-  for (auto& entry : reply.GetNestResultList("UserSharedPrefs"))
-    _values.Add(entry.GetValue<std::string>("k"), entry["v"]);
+  for (auto& entry : reply["UserSharedPrefs"].Rows()) _values.Set(entry["k"].Or(""), entry["v"]);
 }
 void UserSharedPrefs::Set(std::string key, Value value) {
   if ((key + value.ToText()).find('\t') != std::string::npos)

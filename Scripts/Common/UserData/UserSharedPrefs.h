@@ -9,7 +9,7 @@ class UserSharedPrefs {
   void Init(const APIResult& reply);  // the whole set, from "UserSharedPrefs"
   template <class T>
   T Get(std::string_view key, T defaultValue = {}) const {
-    return APIResult::CastValue(_values.Get(key), std::move(defaultValue));
+    return APIResult(_values.Get(key), key).Or(std::move(defaultValue));
   }
   std::string Get(std::string_view key, const char* defaultValue) const {
     return Get(key, std::string(defaultValue));

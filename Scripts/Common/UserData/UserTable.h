@@ -9,7 +9,7 @@
 
 class UserTable {
  public:
-  using Update = void (*)(UserData& user, const Engine::Value& value);
+  using Update = void (*)(UserData& user, const APIResult& value);
   UserTable(const char* key, Update update, UserDataChange change = UserDataChange::NONE)
       : update(update), change(change), _key(key), _next(first) {
     first = this;
@@ -19,12 +19,12 @@ class UserTable {
   const UserDataChange change;
 
   template <auto member>
-  static void List(UserData& user, const Engine::Value& value) {
+  static void List(UserData& user, const APIResult& value) {
     user.*member = std::decay_t<decltype(user.*member)>(value);
   }
   template <auto member>
-  static void One(UserData& user, const Engine::Value& value) {
-    user.*member = FromReply<std::decay_t<decltype(user.*member)>>(value);
+  static void One(UserData& user, const APIResult& value) {
+    user.*member = value.As<std::decay_t<decltype(user.*member)>>();
   }
 
  private:

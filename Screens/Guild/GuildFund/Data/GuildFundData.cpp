@@ -9,15 +9,15 @@ int MstGuildFundPrice::PointsAt(int bonusRatio) const {
   return int(std::ceil(float(add_fund * bonusRatio) / MstGuildFundBonus::NO_BONUS_RATIO));
 }
 
-void GuildFundData::ReadAPIResult(const Value& reply) {
-  const Value &master = reply["MasterData"], &guild = reply["GuildData"], &user = reply["UserData"];
+void GuildFundData::ReadAPIResult(const APIResult& reply) {
+  const APIResult master = reply["MasterData"], guild = reply["GuildData"], user = reply["UserData"];
   ReadReply(master, {{"MstGuildFundProject", projects},
                      {"MstGuildFundPrice", prices},
                      {"MstGuildFundBonus", bonuses},
                      {"MstGuildLevel", levels}});
   // A map without entries tells nothing of these two.
-  if (!IsNothing(user["UserGuildFundStatus"])) ReadReply(user, {"UserGuildFundStatus", status});
-  if (!IsNothing(guild["GuildFund"])) ReadReply(guild, {"GuildFund", fund});
+  if (!user["UserGuildFundStatus"].IsNothing()) ReadReply(user, {"UserGuildFundStatus", status});
+  if (!guild["GuildFund"].IsNothing()) ReadReply(guild, {"GuildFund", fund});
   ReadReply(guild, {{"GuildFundLog", logs},
                     {"GuildFundPurchaseLog", purchases},
                     {"InvestedMemberCount", investedMemberCount}});

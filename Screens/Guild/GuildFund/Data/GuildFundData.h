@@ -5,6 +5,8 @@
 #include "Scripts/Common/MasterData/MstGuild.h"
 #include "Scripts/Common/UserData/Guild.h"
 
+class APIResult;
+
 struct GuildFundData {
   std::vector<MstGuildFundProject> projects;
   std::vector<MstGuildFundPrice> prices;
@@ -18,7 +20,7 @@ struct GuildFundData {
   bool IsUpdateFree = false;  // the next change of the project
   int UpdateCost = 0;         // in activity value
 
-  void ReadAPIResult(const Engine::Value& reply);
+  void ReadAPIResult(const APIResult& reply);
   MstGuildFundProject ProjectOf(const GuildFund& run) const;  // an empty record for one that is unknown
   bool IsLocked(const MstGuildFundProject& project, int guildLevel) const;
   int OpeningLevel(const MstGuildFundProject& project) const;  // of the group; 0: none opens it

@@ -17,5 +17,5 @@ void GuildFundHistoryMemberInvestedWindow::Create(int fundId) {
 Task<> GuildFundHistoryMemberInvestedWindow::Init(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo(_fundId).With(token());
   _memberList->Show<GuildFundMemberInvestedItem>(
-      ReadRecords<GuildFundMemberInvested>(reply["GuildData"]["GuildFundMemberInvested"]));
+      reply["GuildData"]["GuildFundMemberInvested"].Rows<GuildFundMemberInvested>());
 }

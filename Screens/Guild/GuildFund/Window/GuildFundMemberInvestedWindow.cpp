@@ -14,8 +14,8 @@ FIELDS_IN(GuildFundMemberInvestedWindow, VantorWindow, _memberList, _logList)
 void GuildFundMemberInvestedWindow::Create() { ShowWindow(WindowName::GUILD_FUND_MEMBER_INVESTED); }
 Task<> GuildFundMemberInvestedWindow::Init(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo().With(token());
-  const Value& data = reply["GuildData"];
+  const auto data = reply["GuildData"];
   _memberList->Show<GuildFundMemberInvestedItem>(
-      ReadRecords<GuildFundMemberInvested>(data["GuildFundMemberInvested"]));
-  _logList->Show<GuildFundLogItem>(ReadRecords<GuildFundLog>(data["GuildFundLog"]));
+      data["GuildFundMemberInvested"].Rows<GuildFundMemberInvested>());
+  _logList->Show<GuildFundLogItem>(data["GuildFundLog"].Rows<GuildFundLog>());
 }

@@ -28,10 +28,11 @@ void LegionBossResultContent::SetupForReplay(std::string stageName, Flow backToB
   _buttonRetry->object()->SetActive(false);
   OnAwaitedClick(_buttonBack, this, std::move(backToBossTop));
 }
-void LegionBossResultContent::Setup(std::string stageName, int enemyIndex, const Value& reply, Ways ways) {
+void LegionBossResultContent::Setup(std::string stageName, int enemyIndex, const APIResult& reply,
+                                    Ways ways) {
   if (BattleSeries::IsReplay()) return SetupForReplay(std::move(stageName), ways.BackToBossTop);
-  const Table<LegionEnemyStatus> enemies(reply["CurrentLegionEnemyStatusList"]);
-  const Table<LegionEnemyUnitStatus> units(reply["CurrentLegionEnemyUnitStatusList"]);
+  const auto enemies = reply["CurrentLegionEnemyStatusList"].As<Table<LegionEnemyStatus>>();
+  const auto units = reply["CurrentLegionEnemyUnitStatusList"].As<Table<LegionEnemyUnitStatus>>();
   _textStage->text = std::move(stageName);
   _textCurrentDamage->text = Format("{0:#,0}", reply["CurrentDamage"].Or(int64_t(0)));
   if (auto* unit = units.Find(&LegionEnemyUnitStatus::enemy_index, enemyIndex)) _gauge->Set(*unit);
@@ -49,11 +50,11 @@ void LegionBossResultContent::Setup(std::string stageName, int enemyIndex, const
   OnAwaitedClick(_buttonRetry, this, ways.Retry);
 }
 
-void LegionGateBossBattleResultContent::SetupOwnParts(const Value& reply) {
+void LegionGateBossBattleResultContent::SetupOwnParts(const APIResult& reply) {
   const int64_t bonus = reply["BonusEnergy"].Or(int64_t(0));
   _rootReward->SetActive(bonus > 0);
   _textRewardAmount->text = Format("+{0}", VantorTextFormat::ToRoundedItemAmountText(bonus));
 }
-void LegionFinalBossBattleResultContent::SetupOwnParts(const Value& reply) {
+void LegionFinalBossBattleResultContent::SetupOwnParts(const APIResult& reply) {
   _textTotalDamage->text = Format("{0:#,0}", reply["UserLegionStatus"]["total_damage"].Or(int64_t(0)));
 }

@@ -14,11 +14,11 @@ class LegionBossResultContent : public Engine::Component {
   struct Ways {
     Flow BackToMap, BackToBossTop, Retry;
   };
-  void Setup(std::string stageName, int enemyIndex, const Engine::Value& reply, Ways ways);
+  void Setup(std::string stageName, int enemyIndex, const APIResult& reply, Ways ways);
   void SetupForReplay(std::string stageName, Flow backToBossTop);
 
  protected:
-  virtual void SetupOwnParts(const Engine::Value&) {}
+  virtual void SetupOwnParts(const APIResult&) {}
 
  private:
   Engine::Ptr<Engine::Label> _textStage, _textCurrentDamage;
@@ -34,7 +34,7 @@ class LegionGateBossBattleResultContent : public LegionBossResultContent {
   static constexpr auto Address = "Screen/LegionBoss/BattleResult/LegionGateBossBattleResultContent.prefab";
 
  protected:
-  void SetupOwnParts(const Engine::Value& reply) override;
+  void SetupOwnParts(const APIResult& reply) override;
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootReward;
@@ -48,7 +48,7 @@ class LegionFinalBossBattleResultContent : public LegionBossResultContent {
   static constexpr auto Address = "Screen/LegionBoss/BattleResult/LegionFinalBossBattleResultContent.prefab";
 
  protected:
-  void SetupOwnParts(const Engine::Value& reply) override;
+  void SetupOwnParts(const APIResult& reply) override;
 
  private:
   Engine::Ptr<Engine::Label> _textTotalDamage;

@@ -10,12 +10,12 @@ COMPONENT(PvpExtraBetConfirmWindow)
 FIELDS_IN(PvpExtraBetConfirmWindow, VantorWindow, _player, _textBetGold, _textRewardGold, _buttonCancel,
           _buttonOK)
 
-void PvpExtraBetConfirmWindow::Create(Value player, std::string betGold, std::string rewardGold,
+void PvpExtraBetConfirmWindow::Create(APIResult player, std::string betGold, std::string rewardGold,
                                       Action<> onOK) {
   ShowWindow<PvpExtraBetConfirmWindow>(WindowName::PVP_EXTRA_BET_CONFIRM_WINDOW,
                                        [=](auto window) { window->Init(player, betGold, rewardGold, onOK); });
 }
-void PvpExtraBetConfirmWindow::Init(const Value& player, std::string betGold, std::string rewardGold,
+void PvpExtraBetConfirmWindow::Init(const APIResult& player, std::string betGold, std::string rewardGold,
                                     Action<> onOK) {
   _player->ShowPlayer(player);
   _textBetGold->text = std::move(betGold);

@@ -7,9 +7,8 @@ class PvpExtraPlayerSlot;
 class PvpExtraBetConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Value player, std::string betGold, std::string rewardGold,
-                     Engine::Action<> onOK);
-  void Init(const Engine::Value& player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
+  static void Create(APIResult player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
+  void Init(const APIResult& player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
 
  private:
   using VantorWindow::Init;

@@ -7,7 +7,7 @@ class PvpExtraBetHistoryItem : public Engine::Component {
  public:
   HAS_FIELDS
   // The gold that waits to be received for it.
-  int64_t Init(const Engine::Value& bet, Engine::Action<> onReplay);
+  int64_t Init(const APIResult& bet, Engine::Action<> onReplay);
 
  private:
   struct Side {
@@ -15,7 +15,7 @@ class PvpExtraBetHistoryItem : public Engine::Component {
     Engine::Ptr<Engine::SceneObject> BetMark, WinMark, LoseMark;
     FIELDS(Player, BetMark, WinMark, LoseMark)
   };
-  static void ShowSide(const Side& side, const Engine::Value& player, bool isDecided, bool isWinner);
+  static void ShowSide(const Side& side, const APIResult& player, bool isDecided, bool isWinner);
 
   std::vector<Side> _sides;
   Engine::Ptr<Engine::Label> _textRoundName, _textAmount;

@@ -7,8 +7,8 @@
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ResultCode.h"
-#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -60,18 +60,18 @@ void PvpExtraBetWindow::SetData(const APIResult& reply) {
   _rootNoBet->SetActive(round < 1);
   if (round >= 1) {
     const int64_t stake = reply["bet_gold"].Or(int64_t(0));
-    _textRoundName->text = reply["round_name"].ToText();
-    _textClose->text = reply["close"].ToText() + "まで";
+    _textRoundName->text = reply["round_name"].Or("");
+    _textClose->text = reply["close"].Or("") + "まで";
     ShowSide(_sides[0], reply["left_user"], round, stake);
     ShowSide(_sides[1], reply["right_user"], round, stake);
   }
   ShowHistory(reply["user_bet"]);
 }
-void PvpExtraBetWindow::ShowSide(const Side& side, const Value& player, int round, int64_t stake) {
+void PvpExtraBetWindow::ShowSide(const Side& side, const APIResult& player, int round, int64_t stake) {
   const bool isBet = player["is_bet"].Or(0) != 0;
   side.Player->LoadUserData(player, 0);
   side.Stake->text = GetBetGoldString(stake);
-  side.Share->text = player["bet_percent"].ToText() + "%";
+  side.Share->text = player["bet_percent"].Or("") + "%";
   side.ButtonText->text = isBet ? "ベット中" : "ベット";
   side.BetButton->interactable = !isBet;
   const Action<> bet(
@@ -80,14 +80,14 @@ void PvpExtraBetWindow::ShowSide(const Side& side, const Value& player, int roun
     PvpExtraBetConfirmWindow::Create(player, GetBetGoldString(stake), GetBetGoldString(PAYOUT * stake), bet);
   });
 }
-void PvpExtraBetWindow::ShowHistory(const Value& bets) {
+void PvpExtraBetWindow::ShowHistory(const APIResult& bets) {
   int64_t receivable = 0;
   _historyContent->DestroyChildren();
-  for (auto& bet : RowsOf(bets))
+  for (auto& bet : bets.Rows())
     receivable += PvpRows::Add(_historyItem, _historyContent, "Bet")->Init(bet, {this, [this, bet] {
                                                                                    return Replay(bet);
                                                                                  }});
-  _rootNoHistory->SetActive(RowsOf(bets).empty());
+  _rootNoHistory->SetActive(bets.IsEmpty());
   _textReceiveGold->text = GetBetGoldString(receivable);
   _buttonReceive->object()->SetActive(receivable >= 1);
   _buttonCancel->object()->SetActive(receivable < 1);

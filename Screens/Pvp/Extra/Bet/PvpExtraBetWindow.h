@@ -25,8 +25,8 @@ class PvpExtraBetWindow : public VantorWindow {
   Engine::Task<> Load(int blockID);
   NetManager::ErrorPredicate Refusals();
   void SetData(const APIResult& reply);
-  void ShowSide(const Side& side, const Engine::Value& player, int round, int64_t stake);
-  void ShowHistory(const Engine::Value& bets);
+  void ShowSide(const Side& side, const APIResult& player, int round, int64_t stake);
+  void ShowHistory(const APIResult& bets);
   Engine::Task<> Bet(int roundID, int positionID, int64_t userID);
   Engine::Task<> ReceiveBetGold();
   Engine::Task<> Replay(Engine::Value bet);

@@ -3,7 +3,7 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -13,26 +13,27 @@ FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWi
 static constexpr int PLAYERS = 8, ROUNDS = 3;
 namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 
-static Value PlayerAt(const Value& tournament, int round, int position) {
-  for (auto& row : RowsOf(tournament))
+static APIResult PlayerAt(const APIResult& tournament, int round, int position) {
+  for (auto& row : tournament.Rows())
     if (row["round_id"].Or(0) == round && row["position_id"].Or(0) == position) return row;
   return {};
 }
 
-void PvpExtraBracket::Show(const Value& tournament, int firstRound, int phase, Action<int, int> onReplay) {
+void PvpExtraBracket::Show(const APIResult& tournament, int firstRound, int phase,
+                           Action<int, int> onReplay) {
   for (int players = ALL_PLAYERS >> (firstRound - 1); auto& head : _heads) {
     head->text = players > 2 ? Format("ベスト{0}", players) : players > 1 ? "決勝" : "優勝";
     players /= 2;
   }
   size_t slot = 0;
-  Value winner;
+  APIResult winner;
   for (int round = firstRound; round < firstRound + ROUNDS; ++round) {
     const int decidedFrom = ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 + round;
     const bool isDecided = phase >= decidedFrom,
                isKnown = round == FIRST_BLOCK_ROUND || phase >= decidedFrom - 1;
     winner = {};
     for (int position = 1; position <= PLAYERS >> (round - firstRound); ++position, ++slot) {
-      const Value player = isKnown ? PlayerAt(tournament, round, position) : Value();
+      const APIResult player = isKnown ? PlayerAt(tournament, round, position) : APIResult();
       const bool hasWon = isDecided && player["result"].Or(0) == 1;
       _slots[slot]->LoadUserData(player, ALL_PLAYERS >> (round - 1));
       _winLines[slot]->SetActive(hasWon);

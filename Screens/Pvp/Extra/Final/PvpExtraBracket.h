@@ -9,7 +9,7 @@ class PvpExtraBracket : public Engine::Component {
   HAS_FIELDS
   static constexpr int FIRST_BLOCK_ROUND = 1, FIRST_BEST_8_ROUND = 4, ALL_PLAYERS = 64;
   // A match is told by its round and its odd position.
-  void Show(const Engine::Value& tournament, int firstRound, int phase, Engine::Action<int, int> onReplay);
+  void Show(const APIResult& tournament, int firstRound, int phase, Engine::Action<int, int> onReplay);
 
  private:
   void BindReplay(const Engine::Ptr<Engine::Button>& button, bool isDecided, std::function<void()> replay);

@@ -10,7 +10,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/RowsOf.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -62,10 +62,10 @@ Task<> PvpExtraFinalView::OnExtraPointRanking() {
   const APIResult reply = co_await Server::Change("Pvp", "getExtraPointRanking").With(token());
   ShowTab(POINT_RANKING);
   _pointRankingContent->DestroyChildren();
-  const auto rows = RowsOf(reply["ranking"]);
+  const auto rows = reply["ranking"].Rows();
   for (auto& row : rows) {
     const auto rank = std::ranges::count_if(
-        rows, [&](const Value& other) { return other["point"].Or(0) >= row["point"].Or(0); });
+        rows, [&](const APIResult& other) { return other["point"].Or(0) >= row["point"].Or(0); });
     PvpRows::Add(_pointRankingItem, _pointRankingContent, "Ranker")->Init(row, int(rank));
   }
 }
@@ -116,11 +116,11 @@ Task<> PvpExtraFinalView::LoadBlock(int blockId) {
   if (_phase >= ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_4) _rootJoined->SetActive(false);
 }
 void PvpExtraFinalView::ShowBracket(Tab tab, const APIResult& reply, bool isJoined) {
-  auto& season = reply["SeasonExtra"];
-  const std::string deadline = season["close"].ToText() + "まで";
+  const auto season = reply["SeasonExtra"];
+  const std::string deadline = season["close"].Or("") + "まで";
   _seasonID = season["season_id"].Or(0);
   _phase = season["phase"].Or(0);
-  if (auto& party = reply["UserData"]["UserParty"]; !party.IsNil()) _party = PvpMatch::Parties(party);
+  if (const auto party = reply["UserData"]["UserParty"]; !party.IsNil()) _party = PvpMatch::Parties(party);
   if (_party.empty()) _party = _screen->Records.PartyDefense;
   ShowTab(tab);
   _rootJoined->SetActive(isJoined);
@@ -145,11 +145,12 @@ Task<> PvpExtraFinalView::LoadPastRanking(int seasonId) {
   for (int season = 1; season <= _seasonID; ++season)
     _seasonDropdown->AddOptions({Format("シーズン{0}", season)});
   _seasonDropdown->SetSilently(_pastSeasonID - 1);
-  const auto rows = RowsOf(reply["ranking"]);
+  const auto rows = reply["ranking"].Rows();
   for (unsigned place = 1; auto& slot : _rankers) {
-    auto row = std::ranges::find(rows, int(place), [](const Value& ranker) { return ranker["rank"].Or(0); });
+    auto row =
+        std::ranges::find(rows, int(place), [](const APIResult& ranker) { return ranker["rank"].Or(0); });
     // The losers of a round share its lowest place.
-    slot->LoadUserData(row == rows.end() ? Value() : *row, int(std::bit_ceil(place++)));
+    slot->LoadUserData(row == rows.end() ? APIResult() : *row, int(std::bit_ceil(place++)));
   }
 }
 void PvpExtraFinalView::OnEditParty() {

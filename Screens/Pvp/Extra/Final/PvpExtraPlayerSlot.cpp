@@ -11,7 +11,7 @@ using namespace Engine;
 FIELDS_IN(PvpExtraPlayerSlot, Component, _favoriteIcon, _textPlayerName, _textGuildName, _textRank, _image1st,
           _emptyPlace, _ownFrame)
 
-void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
+void PvpExtraPlayerSlot::LoadUserData(const APIResult& player, int rank) {
   const int64_t userId = player["user_id"].Or(int64_t(0));
   _emptyPlace->SetActive(userId == 0);
   _ownFrame->SetActive(userId == UserData::Inst().USER_STATUS->user_id);
@@ -21,7 +21,7 @@ void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
   if (_image1st) _image1st->SetActive(!userId && rank == 1);
   if (_textRank) _textRank->text = userId || rank == 1 ? "" : Format("{0}位", rank);
 }
-void PvpExtraPlayerSlot::ShowPlayer(const Value& player) {
+void PvpExtraPlayerSlot::ShowPlayer(const APIResult& player) {
   const int extraFrame = player["extra_frame_id"].Or(player["exrtra_frame_id"].Or(0));
   if (const int unitId = player["favorite_unit_id"].Or(0))
     _favoriteIcon->Init(unitId, player["favorite_frame_id"].Or(1), extraFrame,

@@ -2,15 +2,17 @@
 #pragma once
 #include "Engine/Engine.h"
 
+class APIResult;
+
 class FavoriteIcon;
 
 class PvpExtraPlayerSlot : public Engine::Component {
  public:
   HAS_FIELDS
   // An empty place shows the rank that it stands for.
-  void LoadUserData(const Engine::Value& player, int rank);
+  void LoadUserData(const APIResult& player, int rank);
   // Icon and names only.
-  void ShowPlayer(const Engine::Value& player);
+  void ShowPlayer(const APIResult& player);
   Engine::Ptr<FavoriteIcon> Icon() const { return _favoriteIcon; }
 
  private:

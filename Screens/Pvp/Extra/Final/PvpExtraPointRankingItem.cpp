@@ -10,7 +10,7 @@ using namespace Engine;
 
 FIELDS_IN(PvpExtraPointRankingItem, Component, _rankPlate, _player, _point, _textSeason)
 
-void PvpExtraPointRankingItem::Init(const Value& row, int rank) {
+void PvpExtraPointRankingItem::Init(const APIResult& row, int rank) {
   _rankPlate->Show(rank, "位");
   _player->ShowPlayer(row);
   _player->Icon()->SetClickEvent(

@@ -9,7 +9,7 @@ class PvpRankPlate;
 class PvpExtraPointRankingItem : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const Engine::Value& row, int rank);
+  void Init(const APIResult& row, int rank);
 
  private:
   Engine::Ptr<PvpRankPlate> _rankPlate;

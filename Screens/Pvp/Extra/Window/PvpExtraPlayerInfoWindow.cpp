@@ -34,7 +34,7 @@ Task<> PvpExtraPlayerInfoWindow::Init(Token token) {
     ++job;
   }
   for (int i = 0; i < std::ssize(_unitIcons); ++i) {
-    auto& unit =
+    const auto unit =
         reply["unit"][Format("party_{0}", i / PARTY_SIZE + 1)][Format("unit_{0}", i % PARTY_SIZE + 1)];
     if (const int unitId = unit["unit_id"].Or(0); unitId >= 1)
       _unitIcons[i]->Set(unitId, unit["rank"].Or(1), TOURNAMENT_LEVEL);

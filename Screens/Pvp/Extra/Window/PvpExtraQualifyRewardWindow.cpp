@@ -65,6 +65,6 @@ Task<> PvpExtraQualifyRewardWindow::Receive(NetManager::Parameters which) {
       IsDailyTab() ? "receiveQualifyDailyReward" : "receiveQualifySeasonReward", which);
   _screen->OnRewardReceived();
   if (!destroyed()) ShowTab();
-  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  auto gifts = GrantedBy(reply);
   ShowRewards(gifts);
 }
