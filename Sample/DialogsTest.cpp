@@ -106,7 +106,7 @@ TEST_F(Dialogs, whoWaitsGoesOn) {
       {"rewards",
        [](std::string) { return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
       {"mailed", [](std::string) { return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
-      {"window", [](std::string) { return ShowWindow(WindowName::ASK); }, false},
+      {"window", [](std::string) { return ShowWindowNamed(WindowName::ASK); }, false},
   };
   struct {
     const char* name;

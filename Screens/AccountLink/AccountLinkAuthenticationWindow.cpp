@@ -33,7 +33,7 @@ static AccountUserServerDic PlayersIn(const APIResult& reply) {
 void AccountLinkAuthenticationWindow::OnStart() {
   _inputPassword->password = true;
   _btnAuth->OnlyOnClick(this, &AccountLinkAuthenticationWindow::AuthenticatePassword);
-  _btnDescription->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_DESCRIPTION); });
+  _btnDescription->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::ACCOUNT_LINK_DESCRIPTION); });
 }
 
 Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {

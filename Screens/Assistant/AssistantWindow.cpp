@@ -24,7 +24,7 @@ void AssistantWindow::Create(bool isTutorial) {
   ShowWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW,
                               [isTutorial](auto window) { window->_isTutorial = isTutorial; });
 }
-Task<> AssistantWindow::Init(Token token) {
+Task<> AssistantWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask("Assistant", "index", {}, token);
   const bool isAvailable =
       reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();

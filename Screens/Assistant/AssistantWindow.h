@@ -13,7 +13,7 @@ class AssistantWindow : public AssistantSpeakingWindow {
   static void Create(bool isTutorial);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetupButtons();

@@ -13,7 +13,7 @@ COMPONENT(BadgeEditWindow)
 FIELDS_IN(BadgeEditWindow, VantorWindow, _board, _tglTabBadgeCategory, _scrollBadgeSelect,
           _templateBadgeSelect, _buttonConfirm, _buttonCancel, _objNone)
 
-Task<> BadgeEditWindow::Init(Token token) {
+Task<> BadgeEditWindow::Prepare(Token token) {
   _buttonConfirm->OnlyOnClick(this, [this] { OnButtonConfirm(); });
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _board->OnChangePage.Add(this, &BadgeEditWindow::Refresh);

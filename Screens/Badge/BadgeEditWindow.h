@@ -15,7 +15,7 @@ class BadgeEditWindow : public VantorWindow {
   Engine::Action<APIResult> OnSaveBadge;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowCategory(int category);

@@ -25,7 +25,7 @@ REGISTER TemplateAddress("Window/BagWindow.template", "BagListScreen");
 FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
           buttonTutorial, btnOpenAutoDisassembleSetting)
 
-Task<> BagListScreen::Init(Token) {
+Task<> BagListScreen::Prepare(Token) {
   verticalList->Init(*_gridLayout);
   verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
     cell->Get<BagItemIcon>()->Set(_filteredList.at(index), {this, &BagListScreen::ReloadTab});

@@ -11,7 +11,7 @@ class BagListScreen : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
 
  private:

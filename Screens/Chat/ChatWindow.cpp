@@ -35,7 +35,7 @@ Ptr<ChatWindow> ChatWindow::Inst() {
   return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::CHAT).As<ChatWindow>();
 }
 
-Task<> ChatWindow::Init(Token token) {
+Task<> ChatWindow::Prepare(Token token) {
   auto manager = ChatManager::Inst();
   auto& chat = ChatAPI::Inst();
   co_await WhenAll(manager->LoadStampIconsIfNeeded(token).With(token),

@@ -21,7 +21,7 @@ class ChatWindow : public VantorWindow {
   Engine::Event<> CloseEvent;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnUpdate() override;
   void OnDestroy() override { CloseEvent(); }
 

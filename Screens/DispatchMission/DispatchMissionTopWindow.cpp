@@ -50,9 +50,9 @@ static void ShowBadge(const APIResult& reply) {
 
 Task<> DispatchMissionTopWindow::Reopen() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW);
+  ShowWindowNamed(WindowName::DISPATCH_MISSION_TOP_WINDOW);
 }
-Task<> DispatchMissionTopWindow::Init(Token) {
+Task<> DispatchMissionTopWindow::Prepare(Token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("DispatchMission"); });
   _buttonAllAcquire->OnlyOnClick(this, [this] { return Collect("receiveRewardAll"); });
   _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate},

@@ -15,10 +15,10 @@ FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equi
           _buttonReset)
 
 void EquipmentAutoDisassembleSettingWindow::Create() {
-  ShowWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
+  ShowWindowNamed(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
 }
 
-Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
+Task<> EquipmentAutoDisassembleSettingWindow::Prepare(Token token) {
   const APIResult reply =
       co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
   _setting = FromReply<UserEquipmentAutoDisassembleSetting>(reply["UserEquipmentAutoDisassembleSetting"]);

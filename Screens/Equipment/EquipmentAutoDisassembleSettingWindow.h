@@ -11,7 +11,7 @@ class EquipmentAutoDisassembleSettingWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowSetting(const UserEquipmentAutoDisassembleSetting& setting);

@@ -17,7 +17,7 @@ void EventScenarioSkinListWindow::Create(int eventID) {
   ShowWindow<EventScenarioSkinListWindow>(WindowName::EVENT_SCENARIO_SKIN_LIST_WINDOW,
                                           [eventID](auto window) { window->_eventID = eventID; });
 }
-Task<> EventScenarioSkinListWindow::Init(Token token) {
+Task<> EventScenarioSkinListWindow::Prepare(Token token) {
   auto& chronicle = DungeonScenarioAPI::Inst();
   chronicle.GetResult(
       co_await Server::Ask("EventTop", "getEventScenarioSkinInfo", {{"event_id", _eventID}}, token));

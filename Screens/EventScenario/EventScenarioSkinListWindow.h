@@ -9,7 +9,7 @@ class EventScenarioSkinListWindow : public VantorWindow {
   static void Create(int eventID);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct Section {

@@ -29,7 +29,7 @@ void ExchangeRankUpItemSelectWindow::Create(int targetItemId, std::function<void
     window->_onExchanged = onExchanged;
   });
 }
-Task<> ExchangeRankUpItemSelectWindow::Init(Token token) {
+Task<> ExchangeRankUpItemSelectWindow::Prepare(Token token) {
   const auto obtainable = co_await ResetRankUpItemAPI::GetObtainableUnitIds().With(token);
   for (int unitId : obtainable)
     if (int item = UtilRankUp::GetRankUpItemId(unitId, UtilRankUp::ItemUnitRank(_targetItemId));

@@ -13,7 +13,7 @@ class ExchangeRankUpItemSelectWindow : public VantorWindow {
   static void Create(int targetItemId, std::function<void()> onExchanged);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ChangeCamp();

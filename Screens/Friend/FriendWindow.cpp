@@ -32,7 +32,7 @@ void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadg
     window->_showBadgeAction = showBadgeAction;
   }).Then(onClose);
 }
-Task<> FriendWindow::Init(Token token) {
+Task<> FriendWindow::Prepare(Token token) {
   if (_needLoadData) UpdateData(co_await FriendAPI::Request("getFriend").With(token));
   InitUIEvent();
   UpdateView();

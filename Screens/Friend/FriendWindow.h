@@ -20,7 +20,7 @@ class FriendWindow : public VantorWindow {
   Engine::Task<> SendAndTell(std::string operation, Engine::Value::Map parameters, std::string message = "");
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   using Kind = FriendWindowParts::FriendPartsType;

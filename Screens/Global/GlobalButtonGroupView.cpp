@@ -27,16 +27,16 @@ int GlobalButtonGroupView::ContentOf(Side side) {
   return side < std::ssize(CONTENTS) ? CONTENTS[side] : ContentLock::NONE;
 }
 void GlobalButtonGroupView::Construct() {
-  Bind(MISSION, [] { ShowWindow(WindowName::MISSION); });
+  Bind(MISSION, [] { ShowWindowNamed(WindowName::MISSION); });
   Bind(MAIL, [] { MailWindow::Create(); });
-  Bind(DISPATCH_MISSION, [] { ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
+  Bind(DISPATCH_MISSION, [] { ShowWindowNamed(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
   Bind(BAG_ITEM,
-       [this] { ShowWindow(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
+       [this] { ShowWindowNamed(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
   Bind(MENU, [this] {
-    ShowWindow(WindowName::CONTROL_MENU).Then(this, &GlobalButtonGroupView::SetControlMenuBadge);
+    ShowWindowNamed(WindowName::CONTROL_MENU).Then(this, &GlobalButtonGroupView::SetControlMenuBadge);
   });
   ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);
   ShowTimeSaleIcon(false);

@@ -40,7 +40,7 @@ void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetM
   _post = std::move(post);
 }
 
-Task<> InfoWindow::Init(Token token) {
+Task<> InfoWindow::Prepare(Token token) {
   const auto reply = co_await UnlessDropped(Server::Ask(_controllerName, _functionName, _post, token), token);
   if (!reply) Close();  // unseen; who waits for its end goes on
   if (IsCloseCalled()) co_return;

@@ -17,7 +17,7 @@ class InfoWindow : public VantorWindow {
   void SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> mstContentTutorial);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
   void OnUpdate() override;
 

@@ -28,7 +28,7 @@ COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
           _buttonClose)
 
-Task<> QuickBattleWindow::Init(Token token) {
+Task<> QuickBattleWindow::Prepare(Token token) {
   co_await Server::Change("Home", "getUserAreaStage").With(token);
   if (OnClickReceive) OnClickReceive(this, false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

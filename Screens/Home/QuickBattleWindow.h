@@ -8,7 +8,7 @@ class QuickBattleWindow : public VantorWindow {
   std::function<void(Engine::Ptr<QuickBattleWindow>, bool isReceived)> OnClickReceive;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowState();

@@ -38,7 +38,7 @@ void InteriorGachaWindow::Create(Action<> onDrawgacha) {
   ShowWindow<InteriorGachaWindow>(WindowName::INTERIOR_GACHA,
                                   [=](auto window) { window->_onDrawgacha = onDrawgacha; });
 }
-Task<> InteriorGachaWindow::Init(Token token) {
+Task<> InteriorGachaWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("InteriorGacha"); });
   _btnProbability->OnlyOnClick(this, &InteriorGachaWindow::OpenProbabilityWindow);

@@ -14,7 +14,7 @@ class InteriorGachaWindow : public VantorWindow {
   static void Create(Engine::Action<> onDrawgacha);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnBackgroundPressed() override;
 
  private:

@@ -77,12 +77,12 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);
-  _btnCatalyst->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_CATALYST_WINDOW); });
-  _btnStatus->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_STATUS); });
+  _btnCatalyst->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::LABYRINTH_CATALYST_WINDOW); });
+  _btnStatus->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::LABYRINTH_STATUS); });
   _btnResaleShop->OnlyOnClick(this, [] { LabyrinthResaleShopWindow::Create(); });
   _btnClearLastFloor->OnlyOnClick(this, [] { LabyrinthClearWindow::Create({}); });
   _btnHeal->OnlyOnClick(this, [this] {
-    ShowWindow(WindowName::LABYRINTH_LIFE_FRUIT)
+    ShowWindowNamed(WindowName::LABYRINTH_LIFE_FRUIT)
         .Then(this, &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
   });
   _btnShop->OnlyOnClick(this, [this] {

@@ -12,9 +12,9 @@ COMPONENT(LegionGiftPackRewardWindow)
 FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle, _textRank)
 
 Showing<> LegionGiftPackRewardWindow::CreateAsync() {
-  return ShowWindow(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
+  return ShowWindowNamed(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
 }
-Task<> LegionGiftPackRewardWindow::Init(Token token) {
+Task<> LegionGiftPackRewardWindow::Prepare(Token token) {
   GiftPackRewardView::ViewData view{GiftPackConst::GetDataType::LEGION_REWARD,
                                     LegionSpriteLoader::LEGION_REWARD_IMAGE_PATH, "LegionGiftPackPremium"};
   view.ShowLevelIconAction = [](auto&, auto& level, Ptr<Image> image) {

@@ -10,7 +10,7 @@ class LegionGiftPackRewardWindow : public VantorWindow {
   static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GiftPackRewardView> _rewardView;

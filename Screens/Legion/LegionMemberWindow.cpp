@@ -26,7 +26,7 @@ Showing<> LegionMemberWindow::CreateAsync(int64_t legionId, bool showSetting) {
                                           window->_showSetting = showSetting;
                                         });
 }
-Task<> LegionMemberWindow::Init(Token token) {
+Task<> LegionMemberWindow::Prepare(Token token) {
   SetResult(co_await LegionAPI::Inst()->GetLegionDataAndMemberAsync(_legionId).With(token));
   SetView();
 }

@@ -13,7 +13,7 @@ class LegionMemberWindow : public VantorWindow {
   static Showing<> CreateAsync(int64_t legionId, bool showSetting);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetResult(const APIResult& reply);  // what it does not name stays

@@ -38,7 +38,7 @@ void LegionOccupancyCellWindow::Create(Action<> onUpdateMap) {
   ShowWindow<LegionOccupancyCellWindow>(WindowName::LEGION_OCCUPANCY_CELL_WINDOW,
                                         [onUpdateMap](auto window) { window->_onUpdateMap = onUpdateMap; });
 }
-Task<> LegionOccupancyCellWindow::Init(Token) {
+Task<> LegionOccupancyCellWindow::Prepare(Token) {
   _verticalList->Init(_scrollItemTemplate);
   _verticalList->OnShowItem.Add(this, &LegionOccupancyCellWindow::ShowItem);
   _tabGroup->Init(LegionAPI::Inst()->MstLegionMapAreaDict);

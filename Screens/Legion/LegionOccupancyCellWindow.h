@@ -26,7 +26,7 @@ class LegionOccupancyCellWindow : public VantorWindow {
   static void Create(Engine::Action<> onUpdateMap);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateScrollView();

@@ -13,7 +13,7 @@ class LegionUnitSlotWindow : public VantorWindow {
   static void ExplainLock();  // names the class that opens more
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void OnShowItem(LegionUnitListIcon& icon, int slotId);

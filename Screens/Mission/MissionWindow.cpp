@@ -36,7 +36,7 @@ std::string MissionWindow::ConvertRemainTimeSecondsToViewFormat(int remainTimeSe
                   : Format("{0:D2}時間{1:D2}分", hours, minutes % 60);
 }
 
-Task<> MissionWindow::Init(Token token) {
+Task<> MissionWindow::Prepare(Token token) {
   co_await Load(token);
   _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("Mission"); });
   _buttonAllReceive->OnlyOnClick(this, &MissionWindow::ReceiveAll);

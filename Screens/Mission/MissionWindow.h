@@ -27,7 +27,7 @@ class MissionWindow : public VantorWindow {
   Engine::Task<> Receive(Engine::Vector2 from, int missionID);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> Load(Engine::Token cancel);

@@ -23,7 +23,7 @@ static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
 void NewsWindow::Create(Action<> onClose) {
   ShowWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
 }
-Task<> NewsWindow::Init(Token token) {
+Task<> NewsWindow::Prepare(Token token) {
   btnOfficialInfo->OnlyOnClick(this, [] { SocialConnectUtil::OpenOfficialSNS(); });
   btnClose->OnlyOnClick(this, [this] { Close(); });
   co_await LoadData(token);

@@ -13,7 +13,7 @@ class NewsWindow : public VantorWindow {
   static void Create(Engine::Action<> onClose = {});  // which runs after the report
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token) override;
 
  private:

@@ -24,7 +24,7 @@ void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onRes
     window->_onReset = onReset;
   });
 }
-Task<> ResetRankUpItemWindow::Init(Token token) {
+Task<> ResetRankUpItemWindow::Prepare(Token token) {
   const auto terms = co_await ResetRankUpItemAPI::GetRankResetReturnGifts(_targetItemId).With(token);
   const int64_t owned = UserItemManager::GetAmount(terms.costItemId, true);
   _returnItems->Init(terms.returned, IconSize::GIFT);

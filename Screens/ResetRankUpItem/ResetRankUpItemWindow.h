@@ -16,7 +16,7 @@ class ResetRankUpItemWindow : public VantorWindow {
                      std::function<void()> onReset);  // only says so when its rank is too low
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> RankReset();

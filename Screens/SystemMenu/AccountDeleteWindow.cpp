@@ -24,4 +24,4 @@ Task<> AccountDeleteWindow::Prepare() {
 void AccountDeleteWindow::ShowPlayers() {
   _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
 }
-void AccountDeleteWindow::OnYes() { ShowWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }
+void AccountDeleteWindow::OnYes() { ShowWindowNamed(WindowName::ACCOUNT_DELETE_CONFIRM); }

@@ -22,7 +22,7 @@ void SettingsPanel::Init(int index) {
   SetUpGraphics();
   _btnBulkDownload->object()->SetActive(Common::Inst()->UserInitialized);
   _btnBulkDownload->OnlyOnClick(this, [] { BulkDownloadController::Show(); });
-  _btnAccountDelete->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_DELETE); });
+  _btnAccountDelete->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::ACCOUNT_DELETE); });
 }
 void SettingsPanel::SetUpVolumes() {
   auto sound = SoundManager::Inst();

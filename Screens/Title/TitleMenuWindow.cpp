@@ -19,9 +19,9 @@ void TitleMenuWindow::OnCreate() {
     CloseSilently();
   });
   _contactUsButton->clicked.Add(this, [] { SocialConnectUtil::OpenInquiry(); });
-  _dataCoordinationButton->clicked.Add(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_AUTHENTICATION); });
+  _dataCoordinationButton->clicked.Add(this, [] { ShowWindowNamed(WindowName::ACCOUNT_LINK_AUTHENTICATION); });
   _resourceModifyingButton->clicked.Add(this, [this] {
-    ShowWindow(WindowName::RESOURCE_REPAIR);
+    ShowWindowNamed(WindowName::RESOURCE_REPAIR);
     CloseSilently();
   });
   _soundSettingButton->clicked.Add(this, [this] {

@@ -24,7 +24,7 @@ void DungeonEnemyInfoWindow::Create(WindowParam param) {
   ShowWindow<DungeonEnemyInfoWindow>(WindowName::DUNGEON_ENEMY_INFO,
                                      [param](auto window) { window->_param = param; });
 }
-Task<> DungeonEnemyInfoWindow::Init(Token token) {
+Task<> DungeonEnemyInfoWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask(
       "Dungeon", "getEnemyGroupData",
       {{"dungeon_id", _param.DungeonId}, {"enemy_group_id", _param.EnemyGroupId}, {"lot_id", _param.lotId}},

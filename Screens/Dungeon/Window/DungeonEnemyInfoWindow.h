@@ -21,7 +21,7 @@ class DungeonEnemyInfoWindow : public VantorWindow {
   static void Create(WindowParam param);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetGauges();

@@ -46,7 +46,7 @@ void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> 
     window->_parentManager = parentManager;
   });
 }
-Task<> EventScenarioExchangeWindow::Init(Token token) {
+Task<> EventScenarioExchangeWindow::Prepare(Token token) {
   SetData(co_await Server::Ask(CONTROLLER, "getExchangeData", {{"event_id", _eventID}}, token));
   if (!_lines.empty())
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageItem, _lines.begin()->use_item_id);

@@ -28,7 +28,7 @@ class EventScenarioExchangeWindow : public VantorWindow {
   static void Create(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetData(const Engine::Value& reply);

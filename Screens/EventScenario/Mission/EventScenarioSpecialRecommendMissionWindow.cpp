@@ -22,7 +22,7 @@ void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenario
                                                          init)
       .Then(std::move(onClose));
 }
-Task<> EventScenarioSpecialRecommendMissionWindow::Init(Token token) {
+Task<> EventScenarioSpecialRecommendMissionWindow::Prepare(Token token) {
   co_await DungeonScenarioAPI::GetSpecialRecommendMission().With(token);
   const auto mission = DungeonScenarioAPI::Inst().SpecialMission();
   _missionContent->object()->SetActive(mission.has_value());

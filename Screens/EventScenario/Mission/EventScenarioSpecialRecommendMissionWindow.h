@@ -13,7 +13,7 @@ class EventScenarioSpecialRecommendMissionWindow : public VantorWindow {
                      Engine::Action<> onTransition = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetMissionUI(const ChronicleMission& mission);

@@ -24,7 +24,7 @@ void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int event
         window->_parentManager = parentManager;
       });
 }
-Task<> EventScenarioGiftPackRewardAppealWindow::Init(Token token) {
+Task<> EventScenarioGiftPackRewardAppealWindow::Prepare(Token token) {
   _buttonOpen->OnlyOnClick(this, &EventScenarioGiftPackRewardAppealWindow::OpenPass);
   SetUI(co_await Server::Ask("EventChronicle", "getPremiumPassInfo", {{"event_id", _eventID}}, token));
 }

@@ -15,7 +15,7 @@ class EventScenarioGiftPackRewardAppealWindow : public VantorWindow {
                      Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:

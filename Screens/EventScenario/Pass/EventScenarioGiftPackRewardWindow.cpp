@@ -42,7 +42,7 @@ void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
   ShowWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init)
       .Then(std::move(onClose));
 }
-Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
+Task<> EventScenarioGiftPackRewardWindow::Prepare(Token token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
   _buttonUnlock->Btn()->OnlyOnClick(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow);
   _buttonTheater->OnlyOnClick(this, [this] { Leave(ChronicleLinks::OpenStories(_eventID)); });

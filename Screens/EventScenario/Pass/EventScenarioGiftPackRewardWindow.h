@@ -18,7 +18,7 @@ class EventScenarioGiftPackRewardWindow : public VantorWindow {
                      Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Value::Map PassParameters(Engine::Value::Map more = {}) const;

@@ -44,7 +44,7 @@ std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int
                           : Format("{0:D2}時間{1:D2}分", left.Hours(), left.Minutes());
 }
 
-Task<> EventCheeringMissionWindow::Init(Token token) {
+Task<> EventCheeringMissionWindow::Prepare(Token token) {
   _tabGroup->Initialize();
   _tabGroup->OnChangeTab = [this](int) { SetMissionView(); };
   _buttonAllReceive->OnlyOnClick(this, &EventCheeringMissionWindow::ReceiveAll);

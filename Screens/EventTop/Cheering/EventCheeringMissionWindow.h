@@ -19,7 +19,7 @@ class EventCheeringMissionWindow : public VantorWindow {
   static std::string ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnUpdate() override;
 
  private:

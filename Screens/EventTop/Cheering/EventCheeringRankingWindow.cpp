@@ -38,7 +38,7 @@ std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingD
     camps[i].rank = i > 0 && camps[i].point == camps[i - 1].point ? camps[i - 1].rank : int(i) + 1;
   return camps;
 }
-Task<> EventCheeringRankingWindow::Init(Token token) {
+Task<> EventCheeringRankingWindow::Prepare(Token token) {
   const APIResult reply =
       co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
   const Table<RankingData> camps(reply["EventCheering"]["EventPublicCheeringRanking"]);

@@ -24,7 +24,7 @@ class EventCheeringRankingWindow : public VantorWindow {
   static std::vector<RankingData> Ranked(std::vector<RankingData> camps);  // equal points share a rank
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<EventCheeringRankingListContent> _templateListContent;

@@ -86,5 +86,5 @@ void EventUnitExchangePage::GoToEarn(int coinIndex) {
   }
   if (UserData::Inst().USER_STATUS->IsInGuild()) return EventLinks::Open(ScreenName::Guild);
   if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD))
-    ShowWindow(WindowName::GUILD_SEARCH);
+    ShowWindowNamed(WindowName::GUILD_SEARCH);
 }

@@ -20,7 +20,7 @@ class GalgeEnemyInfoWindow : public VantorWindow {
   void SetWindowParam(WindowParam param) { _param = std::move(param); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetView(const APIResult& reply);

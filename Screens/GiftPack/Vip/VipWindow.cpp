@@ -64,7 +64,7 @@ static bool CanReceive(int level) {
   return level <= PlayerLevel() && !IsReceived(level) && !GiftsOf(level).empty();
 }
 
-Task<> VipWindow::Init(Token token) {
+Task<> VipWindow::Prepare(Token token) {
   co_await Server::Change("GiftPack", "openVipWindow").With(token);
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("Vip"); });
   _buttonReceive->OnlyOnClick(this, [this] { return AddVipReward(_nowDisplayLevel); });

@@ -8,6 +8,6 @@ using namespace Engine;
 COMPONENT(ElderBadgeReceiveWindow)
 
 void ElderBadgeReceiveWindow::Create(Action<> onClose) {
-  ShowWindow(WindowName::ELDER_BADGE_RECEIVE_WINDOW).Then(std::move(onClose));
+  ShowWindowNamed(WindowName::ELDER_BADGE_RECEIVE_WINDOW).Then(std::move(onClose));
 }
 void ElderBadgeReceiveWindow::OnClaimed() { UserData::Inst().EnableReceiveElderBadge = false; }

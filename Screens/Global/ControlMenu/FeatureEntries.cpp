@@ -50,7 +50,7 @@ class RankingControlMenuButton : public BaseControlMenuButton {
 COMPONENT(RankingControlMenuButton)
 
 class BagListControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { ShowWindow(WindowName::BAG).Then(Refresh()); }
+  void OnClick() override { ShowWindowNamed(WindowName::BAG).Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldBagItemBadge(); }
 };
 COMPONENT(BagListControlMenuButton)

@@ -54,7 +54,7 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
 }
 void GuildRaidSceneManager::InitButtons() {
   auto opens = [this](Ptr<Button> button, WindowName window) {
-    button->OnlyOnClick(this, [window] { ShowWindow(window); });
+    button->OnlyOnClick(this, [window] { ShowWindowNamed(window); });
   };
   opens(_btn_next_notice, WindowName::GUILD_RAID_NEXT_NOTICE);
   opens(_btn_ranking, WindowName::GUILD_RAID_RANKING);

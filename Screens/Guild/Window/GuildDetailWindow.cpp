@@ -44,7 +44,7 @@ GuildMemberParts::Viewer GuildDetailWindow::Viewer() const {
   if (!IsOwnGuild()) return STRANGER;
   return GuildAPI::Inst().IsLeader() ? LEADER : GuildAPI::Inst().IsSubleader() ? SUB_LEADER : MEMBER;
 }
-Task<> GuildDetailWindow::Init(Token token) {
+Task<> GuildDetailWindow::Prepare(Token token) {
   InitButtons();
   InitSettings();
   if (!IsOwnGuild()) co_await LoadData(token);

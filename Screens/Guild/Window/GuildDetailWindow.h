@@ -15,7 +15,7 @@ class GuildDetailWindow : public VantorWindow {
   static void Create(int64_t guildId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   enum Tab { MEMBERS, REQUESTS };

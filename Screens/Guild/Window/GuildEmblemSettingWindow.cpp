@@ -17,7 +17,7 @@ void GuildEmblemSettingWindow::Create(int currentEmblemId, Action<int> onButtonO
     window->_onButtonOK = onButtonOK;
   });
 }
-Task<> GuildEmblemSettingWindow::Init(Token token) {
+Task<> GuildEmblemSettingWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnOk->OnlyOnClick(this, [this] {
     _onButtonOK(_selectedEmblemID);

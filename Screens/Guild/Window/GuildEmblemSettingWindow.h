@@ -11,7 +11,7 @@ class GuildEmblemSettingWindow : public VantorWindow {
   static void Create(int currentEmblemId, Engine::Action<int> onButtonOK);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetupEmblem(const GuildEmblems& emblems);

@@ -23,7 +23,7 @@ void GuildSearchWindow::Create(bool isInGuild) {
   ShowWindow<GuildSearchWindow>(WindowName::GUILD_SEARCH,
                                 [=](auto window) { window->_isInGuild = isInGuild; });
 }
-Task<> GuildSearchWindow::Init(Token) {
+Task<> GuildSearchWindow::Prepare(Token) {
   _textTitle->text = Format("グループ{0}", _isInGuild ? "検索" : "加入");
   _explainText->text = _isInGuild ? "情報を見るグループを選んでください" : "加入するグループを選んでください";
   _btnEstablish->object()->SetActive(!_isInGuild);

@@ -12,7 +12,7 @@ class GuildSearchWindow : public VantorWindow {
   static void Create(bool isInGuild);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:

@@ -7,8 +7,8 @@ using namespace Engine;
 COMPONENT(LoginBonusWindow)
 FIELDS_IN(LoginBonusWindow, VantorWindow, _buttonClose)
 
-void LoginBonusWindow::Create() { ShowWindow(WindowName::LOGIN_BONUS); }
-Task<> LoginBonusWindow::Init(Token) {
+void LoginBonusWindow::Create() { ShowWindowNamed(WindowName::LOGIN_BONUS); }
+Task<> LoginBonusWindow::Prepare(Token) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   co_return;
 }

@@ -8,7 +8,7 @@ class LoginBonusWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -32,7 +32,7 @@ static void WarnOfLoad() {
             .UseResultNoButton = false});
 }
 
-Task<> HomeSettingWindow::Init(Token token) {
+Task<> HomeSettingWindow::Prepare(Token token) {
   _onDecideButton->OnlyOnClick(this, [this] { OnDecide(); });
   _onCancelButton->OnlyOnClick(this, [this] { Close(); });
   _graphicsConfigButton->OnlyOnClick(this, [this] { OpenGraphicsSetting(); });

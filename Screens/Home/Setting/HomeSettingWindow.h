@@ -20,7 +20,7 @@ class HomeSettingWindow : public VantorWindow {
   Engine::Event<HomeSettingData> OnSaveSettingData;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void InitPageView();

@@ -23,7 +23,7 @@ void HotelFriendWindow::Create(Action<> onClickDoLike) {
   ShowWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
                                 [=](auto window) { window->_onClickDoLike = onClickDoLike; });
 }
-Task<> HotelFriendWindow::Init(Token token) {
+Task<> HotelFriendWindow::Prepare(Token token) {
   _btn_close->OnlyOnClick(this, [this] { Close(); });
   _btn_likeAll->OnlyOnClick(this, &HotelFriendWindow::LikeAll);
   co_await HotelLikeRoomAdapter::ResetLikeCount().With(token);

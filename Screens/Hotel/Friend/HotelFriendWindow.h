@@ -10,7 +10,7 @@ class HotelFriendWindow : public VantorWindow {
   static void Create(Engine::Action<> onClickDoLike);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

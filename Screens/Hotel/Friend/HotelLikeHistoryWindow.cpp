@@ -30,7 +30,7 @@ std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
   return ids;
 }
 
-Task<> HotelLikeHistoryWindow::Init(Token token) {
+Task<> HotelLikeHistoryWindow::Prepare(Token token) {
   const auto reply = co_await Server::Change("Hotel", "getLikeHistory").With(token);
   auto& dorms = *UserHotelData::Inst();
   dorms.UserHotelLikeHistoryList = ReadRecords<UserHotelLikeHistory>(reply["LikeHistory"]);

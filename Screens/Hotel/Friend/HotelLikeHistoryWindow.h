@@ -11,7 +11,7 @@ class HotelLikeHistoryWindow : public VantorWindow {
   static std::vector<int64_t> LikeableLikers();  // each once, in the order of the friends
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

@@ -12,7 +12,7 @@ class HotelBonusWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<ToggleTab> _typeTabs;

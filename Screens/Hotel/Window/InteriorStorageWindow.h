@@ -13,7 +13,7 @@ class InteriorStorageWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct Entry {

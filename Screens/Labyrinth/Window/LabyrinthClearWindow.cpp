@@ -32,9 +32,9 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
 void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  ShowWindow(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
+  ShowWindowNamed(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
 }
-Task<> LabyrinthClearWindow::Init(Token) {
+Task<> LabyrinthClearWindow::Prepare(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;
   auto api = LabyrinthAPI::Inst();
   _canvasGroup->alpha = 0;

@@ -13,7 +13,7 @@ class LabyrinthClearWindow : public StagedWindow {
   static void Create(Engine::Action<> onCloseWindow);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 

@@ -23,8 +23,8 @@ static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply)
                   &UserLegionClassMission::is_completed);
 }
 
-Showing<> LegionClassWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_CLASS); }
-Task<> LegionClassWindow::Init(Token token) {
+Showing<> LegionClassWindow::CreateAsync() { return ShowWindowNamed(WindowName::LEGION_CLASS); }
+Task<> LegionClassWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList().With(token);
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;
   _verticalList->Init(_itemTemplate->object());

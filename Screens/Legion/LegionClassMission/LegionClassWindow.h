@@ -13,7 +13,7 @@ class LegionClassWindow : public VantorWindow {
   static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   using Missions = std::vector<UserLegionClassMission>;

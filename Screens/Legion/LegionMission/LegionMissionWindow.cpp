@@ -38,7 +38,7 @@ std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const AP
   }
   return missions;
 }
-Task<> LegionMissionWindow::Init(Token token) {
+Task<> LegionMissionWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadLegionMissionList().With(token);
   _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("LegionMission"); });
   _btnProbability->OnlyOnClick(

@@ -14,7 +14,7 @@ class LegionMissionWindow : public VantorWindow {
   static std::vector<LegionMissionItem::Mission> MissionsOf(const APIResult& reply);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _verticalList;

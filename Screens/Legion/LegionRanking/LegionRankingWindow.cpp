@@ -14,8 +14,8 @@ COMPONENT(LegionRankingWindow)
 FIELDS_IN(LegionRankingWindow, VantorWindow, _verticalList, _itemTemplate, _textMyRank, _textMyMemberCount,
           _textMyCycle, _textMyTotalDamage, _objNoMyRanking, _objNoRanking, _buttonReward, _buttonHelp)
 
-Showing<> LegionRankingWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_RANKING_WINDOW); }
-Task<> LegionRankingWindow::Init(Token token) {
+Showing<> LegionRankingWindow::CreateAsync() { return ShowWindowNamed(WindowName::LEGION_RANKING_WINDOW); }
+Task<> LegionRankingWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
   _ranking =
       SortedBy(ReadRecords<LegionDamageRanking>(reply["LegionDamageRanking"]), &LegionDamageRanking::rank);

@@ -13,7 +13,7 @@ class LegionRankingWindow : public VantorWindow {
   static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetMyLegionData(const LegionDamageRanking& mine);

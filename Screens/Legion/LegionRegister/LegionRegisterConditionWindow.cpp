@@ -28,9 +28,9 @@ void LegionRegisterConditionItem::Init(const LegionRegisterEntry& entry) {
 }
 
 Showing<> LegionRegisterConditionWindow::CreateAsync() {
-  return ShowWindow(WindowName::LEGION_REGSITER_CONDITION);
+  return ShowWindowNamed(WindowName::LEGION_REGSITER_CONDITION);
 }
-Task<> LegionRegisterConditionWindow::Init(Token token) {
+Task<> LegionRegisterConditionWindow::Prepare(Token token) {
   _entries = co_await LegionAPI::Inst()->GetRegisterList().With(token);
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {

@@ -24,7 +24,7 @@ class LegionRegisterConditionWindow : public VantorWindow {
   static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowEntries(ConstLegion::EntryType type);

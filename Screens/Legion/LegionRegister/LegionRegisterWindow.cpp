@@ -19,7 +19,7 @@ Showing<bool> LegionRegisterWindow::Ask(EntryType entryType) {
       WindowName::LEGION_REGISTER_WINDOW, [entryType](auto opened) { opened->_entryType = entryType; });
   co_return window && window->_isRegistered;
 }
-Task<> LegionRegisterWindow::Init(Token token) {
+Task<> LegionRegisterWindow::Prepare(Token token) {
   const APIResult rewardInfo =
       co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(_entryType).With(token);
   _easyUI->SetActive(_entryType == EntryType::CASUAL);

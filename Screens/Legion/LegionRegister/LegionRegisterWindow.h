@@ -11,7 +11,7 @@ class LegionRegisterWindow : public VantorWindow {
   static Showing<bool> Ask(ConstLegion::EntryType entryType);  // whether the player has registered
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> RegisterActionAsync();

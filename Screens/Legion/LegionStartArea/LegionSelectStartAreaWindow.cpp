@@ -25,7 +25,7 @@ Showing<std::optional<int>> LegionSelectStartAreaWindow::Ask() {
   auto window = co_await ShowWindow<LegionSelectStartAreaWindow>(WindowName::LEGION_SELECT_START_AREA_WINDOW);
   co_return window && window->_isDecided ? std::optional(window->_currentSelectStartPoint) : std::nullopt;
 }
-Task<> LegionSelectStartAreaWindow::Init(Token token) {
+Task<> LegionSelectStartAreaWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, &LegionSelectStartAreaWindow::Close);
   _btnExecute->OnlyOnClick(this, [this] {
     _isDecided = true;

@@ -48,7 +48,7 @@ void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
   store->IsShopTradeLegionTradeBadgeActive.Watch(badge.get(), show);
 }
 
-Task<> LegionShopTradeWindow::Init(Token) {
+Task<> LegionShopTradeWindow::Prepare(Token) {
   _firstReply = co_await Load(_page);
   _model->IsExchangeBadgeActive.Watch(
       this, [this](bool isOn) { _tabBadges[TabOf(Page::EXCHANGE)]->SetActive(isOn); });

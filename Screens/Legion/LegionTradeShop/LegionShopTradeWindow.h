@@ -19,7 +19,7 @@ class LegionShopTradeWindow : public VantorWindow {
   static void BindBadge(Engine::Ptr<Engine::SceneObject> badge);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
 
  private:

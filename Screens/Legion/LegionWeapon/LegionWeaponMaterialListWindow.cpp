@@ -23,7 +23,7 @@ std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMater
   return owned;
 }
 
-Task<> LegionWeaponMaterialListWindow::Init(Token) {
+Task<> LegionWeaponMaterialListWindow::Prepare(Token) {
   _verticalList->Init(_weaponMaterialIconTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
     auto& stock = _userWeaponMaterialList[index];

@@ -13,7 +13,7 @@ class LegionWeaponMaterialListWindow : public VantorWindow {
   static std::vector<UserLegionWeaponMaterial> OwnedMaterials();  // in the order of display
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

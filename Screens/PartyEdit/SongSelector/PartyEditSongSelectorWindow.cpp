@@ -53,7 +53,7 @@ Task<bool> PartyEditSongSelectorWindow::OpenAsync() {
   co_return window && window->_isConfirmed;
 }
 
-Task<> PartyEditSongSelectorWindow::Init(Token) {
+Task<> PartyEditSongSelectorWindow::Prepare(Token) {
   for (auto& music : MasterData::Inst().MASTER_MUSIC_LIST) {
     if (!IsOffered(music)) continue;
     auto item = _itemList.emplace_back(_orgItem->object()->Clone(_content)->Get<SongItem>());

@@ -30,7 +30,7 @@ void PartyLoadWindow::Create(CurrentPartyParams currentParty, OnSelectParty onSe
     window->_currentParty->SetFromUserUnitIds(currentParty);
   });
 }
-Task<> PartyLoadWindow::Init(Token token) {
+Task<> PartyLoadWindow::Prepare(Token token) {
   _btnYes->interactable = false;
   _btnYes->OnlyOnClick(this, [this] { Confirm(); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });

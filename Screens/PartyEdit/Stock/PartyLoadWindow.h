@@ -28,7 +28,7 @@ class PartyLoadWindow : public VantorWindow {
   static void Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetTeamView();

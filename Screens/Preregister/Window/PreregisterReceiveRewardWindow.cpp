@@ -9,10 +9,10 @@ using namespace Engine;
 COMPONENT(PreregisterReceiveRewardWindow)
 
 void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
-  ShowWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW).Then(std::move(onClose));
+  ShowWindowNamed(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW).Then(std::move(onClose));
 }
 // The rewards can be claimed without having seen them.
-Task<> PreregisterReceiveRewardWindow::Init(Token token) {
-  co_await UnlessDropped(OneTimeRewardWindow::Init(token), token);
+Task<> PreregisterReceiveRewardWindow::Prepare(Token token) {
+  co_await UnlessDropped(OneTimeRewardWindow::Prepare(token), token);
 }
 void PreregisterReceiveRewardWindow::OnClaimed() { UserData::Inst().HasPreregisterReward = false; }

@@ -9,6 +9,6 @@ class PreregisterReceiveRewardWindow : public OneTimeRewardWindow {
   static void Create(Engine::Action<> onClose = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnClaimed() override;
 };

@@ -61,7 +61,7 @@ void PvpHighSceneManager::BindButtons() {
                                      [league = _leagueRank](auto window) { window->Init(league); });
   });
   _buttonHistory->OnlyOnClick(this, [this] {
-    ShowWindow(WindowName::PVP_HIGH_HISTORY_LIST_WINDOW);
+    ShowWindowNamed(WindowName::PVP_HIGH_HISTORY_LIST_WINDOW);
     _rootBadgeHistory->SetActive(false);
   });
   _buttonMarket->OnlyOnClick(this, [] {

@@ -88,7 +88,7 @@ void PvpSceneManager::BindButtons() {
   _btnParty->OnlyOnClick(this, &PvpSceneManager::EditDefenseParty);
   _btnHistory->OnlyOnClick(this, &PvpSceneManager::OpenHistory);
   _btnReward->OnlyOnClick(this, &PvpSceneManager::OpenRewardList);
-  _btnRanking->OnlyOnClick(this, [] { ShowWindow(WindowName::PVP_RANKING_WINDOW); });
+  _btnRanking->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::PVP_RANKING_WINDOW); });
   _btnPvpPointInfo->OnlyOnClick(this, [] { OpenPointInfo(); });
 }
 Task<> PvpSceneManager::Refresh() {

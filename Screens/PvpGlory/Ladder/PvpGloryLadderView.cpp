@@ -114,6 +114,6 @@ void PvpGloryLadderView::ToEditDefenseParty() {
 }
 void PvpGloryLadderView::OpenBattleHistoryWindow() {
   if (_screen->IsAggregating()) return void(Tell("集計期間中は履歴を閲覧できません"));
-  ShowWindow(WindowName::PVP_GLORY_HISTORY);
+  ShowWindowNamed(WindowName::PVP_GLORY_HISTORY);
   _rootHistoryBadge->SetActive(false);
 }

@@ -22,7 +22,7 @@ Task<std::optional<bool>> SugorokuCapturedWindow::Create(Token flow) {
   co_return window ? window->_pays : std::nullopt;
 }
 // The server takes the item if there is one, and gems otherwise.
-Task<> SugorokuCapturedWindow::Init(Token) {
+Task<> SugorokuCapturedWindow::Prepare(Token) {
   const bool hasItem = UserItemManager::GetAmount(ReleaseItemIDOnCaptured, true) > 0;
   const int itemId = hasItem ? ReleaseItemIDOnCaptured : int(AppConstData::Item::ItemId::FREE_GEM);
   const int cost = hasItem ? 1 : ReleaseGemPriceOnCaptured;

@@ -33,7 +33,7 @@ FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv
 static Task<> LoadDiaries() { MasterData::Inst().UpdateData(co_await Server::Change("UnitDiary", "index")); }
 
 Task<> UnitDiarySceneManager::Construct() {
-  _btnSetSupport->OnlyOnClick(this, [] { ShowWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
+  _btnSetSupport->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
   _statusInfoButton->OnlyOnClick(this, &UnitDiarySceneManager::OpenStatusDetail);
   _btnAdv->OnlyOnClick(this, &UnitDiarySceneManager::OnClickEpisode);
   co_await LoadDiaries().With(token());

@@ -17,7 +17,7 @@ void JobBuffLevelResetWindow::Setup(AppConstData::Unit::Job jobId, Action<> onRe
   _job = jobId;
   _onReset = std::move(onReset);
 }
-Task<> JobBuffLevelResetWindow::Init(Token token) {
+Task<> JobBuffLevelResetWindow::Prepare(Token token) {
   auto* job = MasterData::Inst().MASTER_UNIT_JOB_DICT.Find(int(_job));
   if (!job) throw Cancelled();
   const auto terms = co_await JobBuffAPI::GetResetTerms(_job).With(token);

@@ -12,7 +12,7 @@ class JobBuffLevelResetWindow : public VantorWindow {
   void Setup(AppConstData::Unit::Job jobId, Engine::Action<> onReset);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> Reset();

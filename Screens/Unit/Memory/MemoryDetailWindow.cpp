@@ -23,7 +23,7 @@ void MemoryDetailWindow::Create(int memoryId) {
     ShowWindow<MemoryDetailWindow>(WindowName::MEMORY_DETAIL,
                                    [memory](auto window) { window->_mstMemory = memory; });
 }
-Task<> MemoryDetailWindow::Init(Token token) {
+Task<> MemoryDetailWindow::Prepare(Token token) {
   if (!_mstMemory) co_return;
   const int memoryId = _mstMemory->memory_id;
   auto reply = co_await Server::Ask("Memory", "getMemoryRoute", {{"memory_id", memoryId}}, token);

@@ -11,7 +11,7 @@ class MemoryDetailWindow : public VantorWindow {
   static void Create(int memoryId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SwitchRightButton(const std::string& memoryRoute);

@@ -50,7 +50,7 @@ void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI,
   _menuTab->SetTabSelect(int(first));
   _menuTab->OnChangeTab = [this](int index) { SetUpMode(Mode(index)).Forget(); };
 }
-Task<> UnitResetWindow::Init(Token) { return SetUpMode(Mode(_menuTab->CurrentTabIndex())); }
+Task<> UnitResetWindow::Prepare(Token) { return SetUpMode(Mode(_menuTab->CurrentTabIndex())); }
 Task<> UnitResetWindow::SetUpMode(Mode mode) {
   const Token latest = _setUp.Renew(token());
   _btn_submit->interactable = false;

@@ -17,7 +17,7 @@ class UnitResetWindow : public VantorWindow {
   static std::string Refusal(Mode mode, const UserUnit& unit);  // empty: she can be reset
 
  private:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> SetUpMode(Mode mode);
   void ShowGifts(const std::vector<GiftData>& gifts);
   void ShowCost(Mode mode, const UnitResetAPI::Terms& terms);

@@ -93,7 +93,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       }).Forget();
       icon.SetFrameImageFromRank(GiftData::VIP_IMAGE_RANK);
       icon.SetButtonEnabled(true);
-      icon.SetOnClickEvent([] { ShowWindow(WindowName::VIP); });
+      icon.SetOnClickEvent([] { ShowWindowNamed(WindowName::VIP); });
       return;
     }
     case GiftType::INTERIOR: {

@@ -25,5 +25,5 @@ void VipIcon::SetVipImage(int vipLevel) {
 }
 
 void VipIcon::SetVipWindowAction() {
-  SetButtonAction([] { ShowWindow(WindowName::VIP); });
+  SetButtonAction([] { ShowWindowNamed(WindowName::VIP); });
 }

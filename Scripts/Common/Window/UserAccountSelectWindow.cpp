@@ -22,7 +22,7 @@ void UserAccountSelectWindow::Create() {
                                       [](Ptr<UserAccountSelectWindow> w) { w->SetMode(Mode::Option); });
 }
 
-Task<> UserAccountSelectWindow::Init(Token) {
+Task<> UserAccountSelectWindow::Prepare(Token) {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   ListModule();
   LoadData();

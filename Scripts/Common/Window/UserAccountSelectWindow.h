@@ -18,7 +18,7 @@ class UserAccountSelectWindow : public VantorWindow {
   static void OnCloseRevert();  // comes back as long as no server is chosen
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct ServerData {

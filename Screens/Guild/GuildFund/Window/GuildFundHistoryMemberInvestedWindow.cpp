@@ -14,7 +14,7 @@ void GuildFundHistoryMemberInvestedWindow::Create(int fundId) {
   ShowWindow<GuildFundHistoryMemberInvestedWindow>(WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED,
                                                    [=](auto window) { window->_fundId = fundId; });
 }
-Task<> GuildFundHistoryMemberInvestedWindow::Init(Token) {
+Task<> GuildFundHistoryMemberInvestedWindow::Prepare(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo(_fundId).With(token());
   _memberList->Show<GuildFundMemberInvestedItem>(
       ReadRecords<GuildFundMemberInvested>(reply["GuildData"]["GuildFundMemberInvested"]));

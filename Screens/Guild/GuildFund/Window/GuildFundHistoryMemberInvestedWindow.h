@@ -10,7 +10,7 @@ class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
   static void Create(int fundId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GuildRowList> _memberList;

@@ -15,7 +15,7 @@ void GuildFundHistoryWindow::Create(const GuildFundData& data) {
   ShowWindow<GuildFundHistoryWindow>(WindowName::GUILD_FUND_HISTORY,
                                      [data](auto window) { window->_data = data; });
 }
-Task<> GuildFundHistoryWindow::Init(Token) {
+Task<> GuildFundHistoryWindow::Prepare(Token) {
   auto history = co_await GuildFundAPI::GetHistory().With(token());
   _historyList->Show<GuildFundProjectParts>(std::move(history), [this](auto& row, const GuildFund& run) {
     row.Init(_data.ProjectOf(run), _data);

@@ -11,7 +11,7 @@ class GuildFundHistoryWindow : public VantorWindow {
   static void Create(const GuildFundData& data);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GuildRowList> _historyList;

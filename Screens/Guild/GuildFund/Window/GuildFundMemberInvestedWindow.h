@@ -10,7 +10,7 @@ class GuildFundMemberInvestedWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GuildRowList> _memberList, _logList;

@@ -15,7 +15,7 @@ void GuildFundProjectWindow::Create(const GuildFundData& data) {
   ShowWindow<GuildFundProjectWindow>(WindowName::GUILD_FUND_PROJECT,
                                      [data](auto window) { window->_data = data; });
 }
-Task<> GuildFundProjectWindow::Init(Token) {
+Task<> GuildFundProjectWindow::Prepare(Token) {
   _textLevel->text = Format("Lv<size=40>{0}</size>", GuildAPI::Inst().Level());
   _toggleTab->OnChangeTab = [this](int index) { ShowRank(index + 1); };
   _toggleTab->ChangeTabIndex(0);

@@ -12,7 +12,7 @@ class GuildFundProjectWindow : public VantorWindow {
   static void Create(const GuildFundData& data);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowRank(int rank);

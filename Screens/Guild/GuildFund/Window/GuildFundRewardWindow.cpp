@@ -15,7 +15,7 @@ void GuildFundRewardWindow::Create(int projectId) {
   ShowWindow<GuildFundRewardWindow>(WindowName::GUILD_FUND_REWARD,
                                     [=](auto window) { window->_projectId = projectId; });
 }
-Task<> GuildFundRewardWindow::Init(Token) {
+Task<> GuildFundRewardWindow::Prepare(Token) {
   auto rewards = co_await GuildFundAPI::GetReward(_projectId).With(token());
   _mstGuildFundRewardList = std::move(rewards);
   _tab->OnChangeTab = [this](int index) { UpdateReward(index + 1); };

@@ -11,7 +11,7 @@ class GuildFundRewardWindow : public VantorWindow {
   static void Create(int projectId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateReward(int rewardId);

@@ -14,7 +14,7 @@ void GuildHuntLogWindow::Create(int stageId) {
   ShowWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
                                  [=](auto window) { window->_stageId = stageId; });
 }
-Task<> GuildHuntLogWindow::Init(Token) {
+Task<> GuildHuntLogWindow::Prepare(Token) {
   const auto store = GuildHuntAPI::Inst();
   co_await store->GetHuntLog().With(token());
   _logList->Show<GuildHuntLogParts>(store->ShownLogs(_stageId));

@@ -10,7 +10,7 @@ class GuildHuntLogWindow : public VantorWindow {
   static void Create(int stageId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GuildRowList> _logList;

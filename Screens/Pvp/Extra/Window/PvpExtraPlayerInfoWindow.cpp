@@ -21,7 +21,7 @@ void PvpExtraPlayerInfoWindow::Create(int64_t userID) {
   ShowWindow<PvpExtraPlayerInfoWindow>(WindowName::PVP_EXTRA_PLAYER_INFO_WINDOW,
                                        [userID](auto window) { window->_userID = userID; });
 }
-Task<> PvpExtraPlayerInfoWindow::Init(Token token) {
+Task<> PvpExtraPlayerInfoWindow::Prepare(Token token) {
   auto openProfile = [userID = _userID] { PvpPlayerRow::OpenProfile(userID); };
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonProfile->OnlyOnClick(this, openProfile);

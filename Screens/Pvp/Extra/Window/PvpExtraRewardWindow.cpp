@@ -7,4 +7,4 @@ using namespace Engine;
 
 COMPONENT(PvpExtraRewardWindow)
 
-void PvpExtraRewardWindow::Create() { ShowWindow(WindowName::PVP_EXTRA_REWARD_WINDOW); }
+void PvpExtraRewardWindow::Create() { ShowWindowNamed(WindowName::PVP_EXTRA_REWARD_WINDOW); }
