@@ -32,6 +32,7 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/UnitsCanEquipWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -48,7 +49,7 @@ static std::vector<GiftData> Gifts(int count) {
 }
 template <class W, class F>
 static void Open(WindowName name, F init) {
-  ShowWindow<W>(name, init);
+  ShowWindowNamed<W>(name, init);
 }
 static Task<> ShowDownload() {
   if (auto window = co_await DownloadWindow::Create("一括ダウンロード", "", {}, [] {}))
@@ -95,7 +96,7 @@ static Task<> Build() {
                                  "通信に失敗しました。\n電波のよい場所でもう一度お試しください。",
                                  ErrorWindow::TITLE_OR_RETRY, [](ErrorWindow::Result) {});
   });
-  add("ヘルプ", [] { InfoWindow::Create("GachaTop"); });
+  add("ヘルプ", [] { ShowWindow<InfoWindow>("GachaTop"); });
   add("消費", [] {
     Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
       w->SetViewByItem("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
@@ -114,14 +115,14 @@ static Task<> Build() {
   add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
   add("選択ボックス", [] { ItemDescriptionWindow::Create(4120001); });
   add("ランダムボックス", [] { ItemDescriptionWindow::Create(5240001); });
-  add("売れるアイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 12); });
+  add("売れるアイテム", [] { ShowWindow<BagItemSellDescriptionWindow>(2050002, 12); });
   add("ダウンロード", [] { ShowDownload().Forget(); });
   add("一括ダウンロード", BulkDownloadController::Show);
   add("画質", [] {
     Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
                                [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
   });
-  add("メール", [] { MailWindow::Create(); });
+  add("メール", [] { ShowWindow<MailWindow>(); });
   add("報酬（小）", [] { ShowRewards({.added = Gifts(5)}, {.ShowEffect = true}); });
   add("報酬（大）", [] { ShowRewards({.added = Gifts(18)}, {.ShowEffect = true}); });
   add("メールへ送付", [] { ShowRewards({.sent = Gifts(3)}); });
@@ -132,7 +133,8 @@ static Task<> Build() {
                             [](Ptr<ItemMissingWindow> w) { w->Init({2050001, 2050002, 2050003}, {}); });
   });
   add("新しい楽曲", [] {
-    MusicNewTitleListWindow::Create({{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
+    ShowWindow<MusicNewTitleListWindow>(
+        {{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
   });
   add("楽曲の説明", [] {
     Open<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,

@@ -3,6 +3,7 @@
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -17,7 +18,7 @@ TEST_F(LabyrinthScreen, isLeftForTheNextFloorOnce) {
   Common::Inst()->NetManager->OnQueued.Add(nullptr, [&](auto&) { ++requests; });
   slowness = 1;
   Ptr<LabyrinthWarpSelectWindow> window;
-  ShowWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [&](auto opened) {
+  ShowWindowNamed<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [&](auto opened) {
     window = opened;
     window->Initialize();
   });

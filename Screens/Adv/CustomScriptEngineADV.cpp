@@ -27,6 +27,7 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -235,10 +236,8 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
 }
 
 void CustomScriptEngineADV::ShowInfo(const std::string& infoName) {
-  auto init = [infoName](Ptr<InfoWindow> window) {
-    window->SetPostInfo("Info", "get", {{"info_name", infoName}});
-  };
-  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, init, CoversGame ? LayerName::OVERLAY : LayerName::MAIN);
+  ShowWindow<InfoWindow, &InfoWindow::SetPostInfo>.In(CoversGame ? LayerName::OVERLAY : LayerName::MAIN)(
+      "Info", "get", {{"info_name", infoName}});
 }
 
 bool CustomScriptEngineADV::CommandTutorial(const ScriptParams& params) {

@@ -27,8 +27,7 @@ FIELDS_IN(ArtifactDetailWindow, VantorWindow, _txt_artifactName, _artifactIcon, 
           _statusParamView, _btn_takeOff, _btn_exchange, _btn_reinforce, _obj_reinforceBadge)
 
 void ArtifactDetailWindow::Create(int artifactId, int artifactLevel) {
-  ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL,
-                                   [=](auto window) { window->InitViewMode(artifactId, artifactLevel); });
+  ShowWindow<ArtifactDetailWindow, &ArtifactDetailWindow::InitViewMode>(artifactId, artifactLevel);
 }
 
 void ArtifactDetailWindow::InitViewMode(int artifactId, int artifactLevel) {
@@ -49,7 +48,7 @@ void ArtifactDetailWindow::InitUnitEquipMode(int artifactId, Action<> onReinforc
   _btn_takeOff->object()->SetActive(canEquipTakeoff);
   _btn_takeOff->OnlyOnClick(this, [this] { return TakeOff(); });
   _btn_exchange->object()->SetActive(canEquipExchange);
-  _btn_exchange->OnlyOnClick(this, [this] { EquipArtifactWindow::Create(_equipUserUnitId, true); });
+  _btn_exchange->OnlyOnClick(this, [this] { ShowWindow<EquipArtifactWindow>(_equipUserUnitId, true); });
   _btn_reinforce->object()->SetActive(canEquipReinforce &&
                                       UserData::Inst().USER_ARTIFACT_LIST.Contains(artifactId));
   _btn_reinforce->OnlyOnClick(this, [this, onReinforced] { OpenReinforceWindow(onReinforced); });
@@ -71,10 +70,7 @@ void ArtifactDetailWindow::OpenReinforceWindow(Action<> onReinforced) {
   const Action<> closeIfTakenOff(this, [this] {
     if (_equipUserUnitId != 0 && !UserArtifactManager::WornBy(_equipUserUnitId)) Close();
   });
-  ShowWindow<ArtifactReinforceWindow>(WindowName::ARTIFACT_REINFORCE, [id = _artifactId,
-                                                                       refresh](auto window) {
-    window->Initialize(id, refresh);
-  }).Then(closeIfTakenOff);
+  ShowWindow<ArtifactReinforceWindow>(_artifactId, refresh).Then(closeIfTakenOff);
 }
 
 Task<> ArtifactDetailWindow::TakeOff() {

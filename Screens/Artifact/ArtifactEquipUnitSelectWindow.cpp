@@ -23,12 +23,7 @@ COMPONENT(ArtifactEquipUnitSelectWindow)
 FIELDS_IN(ArtifactEquipUnitSelectWindow, VantorWindow, _btn_execute, _filterManager, _notFoundTips,
           _verticalList, _gridLayout)
 
-Showing<> ArtifactEquipUnitSelectWindow::Create(int artifactId) {
-  return ShowWindow<ArtifactEquipUnitSelectWindow>(WindowName::ARTIFACT_EQUIP_UNIT_SELECT,
-                                                   [artifactId](auto window) { window->Set(artifactId); });
-}
-
-void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
+void ArtifactEquipUnitSelectWindow::Init(int artifactId) {
   _mstArtifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!_mstArtifact) return;
   _verticalList->Init(*_gridLayout);

@@ -64,7 +64,7 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
       _btnEquip->object()->SetActive(true);
       return _btnEquip->OnlyOnClick(this, [=, this] { return Equip(id, userUnitId); });
     case State::EXCHANGE:
-      return SetAnotherControl("交換", {this, [=] { ExchangeArtifactWindow::Create(id, userUnitId); }});
+      return SetAnotherControl("交換", {this, [=] { ShowWindow<ExchangeArtifactWindow>(id, userUnitId); }});
     case State::ALREADY_EQUIPPED:
       _labelBg->color = ConstUIColor::SQUARE_BUTTON_SELECTED;
       return _alreadyEquipLabel->SetActive(true);

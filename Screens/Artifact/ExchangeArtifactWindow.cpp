@@ -14,12 +14,7 @@ using namespace Engine;
 COMPONENT(ExchangeArtifactWindow)
 FIELDS_IN(ExchangeArtifactWindow, VantorWindow, _artifactIcon, _txt_artifactName, _contentHost)
 
-void ExchangeArtifactWindow::Create(int artifactId, int64_t toUserUnitId) {
-  ShowWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE,
-                                     [=](auto window) { window->Initialize(artifactId, toUserUnitId); });
-}
-
-void ExchangeArtifactWindow::Initialize(int artifactId, int64_t toUserUnitId) {
+void ExchangeArtifactWindow::Init(int artifactId, int64_t toUserUnitId) {
   _artifactIcon->SetUserArtifactIcon(artifactId);
   if (auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId))
     _txt_artifactName->text = artifact->name;

@@ -14,13 +14,10 @@ COMPONENT(AssistantExecuteWindow)
 FIELDS_IN(AssistantExecuteWindow, AssistantSpeakingWindow, _textTitle, _textMessage, _textDone, _rootScroll,
           _scrollRect, _buttonClose, _buttonInterrupt, _templateLogParts)
 
-void AssistantExecuteWindow::Create(std::shared_ptr<AssistantDesk> desk, int assistType) {
-  ShowWindow<AssistantExecuteWindow>(WindowName::ASSITANT_EXECUTE_WINDOW, [=](auto window) {
-    window->_run = std::make_shared<AssistantRun>(desk);
-    window->_assistType = assistType;
-    window->_textTitle->text =
-        assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
-  });
+void AssistantExecuteWindow::Init(std::shared_ptr<AssistantDesk> desk, int assistType) {
+  _run = std::make_shared<AssistantRun>(desk);
+  _assistType = assistType;
+  _textTitle->text = assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
 }
 void AssistantExecuteWindow::OnOpenCompleted() {
   if (_run) Execute().Forget();

@@ -13,10 +13,6 @@ using namespace Engine;
 COMPONENT(AssistantLogWindow)
 FIELDS_IN(AssistantLogWindow, AssistantSpeakingWindow, _tab, _templateLogParts, _rootScroll, _rootNotExist)
 
-void AssistantLogWindow::Create(std::shared_ptr<AssistantDesk> desk, int tabID) {
-  ShowWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW,
-                                 [=](auto window) { window->Init(desk, tabID); });
-}
 void AssistantLogWindow::Init(std::shared_ptr<AssistantDesk> desk, int tabID) {
   _desk = std::move(desk);
   _tab->Initialize();

@@ -10,7 +10,7 @@ struct AssistantDesk;
 class AssistantWindow : public AssistantSpeakingWindow {
  public:
   HAS_FIELDS
-  static void Create(bool isTutorial);
+  void Init(bool isTutorial);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

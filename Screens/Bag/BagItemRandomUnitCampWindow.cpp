@@ -13,12 +13,6 @@ using namespace Engine;
 COMPONENT(BagItemRandomUnitCampWindow)
 FIELDS_IN(BagItemRandomUnitCampWindow, VantorWindow, _head, unitCampParts, btnUse, btnProbability)
 
-void BagItemRandomUnitCampWindow::Create(int itemId, int64_t amount, Action<> onClick) {
-  ShowWindow<BagItemRandomUnitCampWindow>(
-      WindowName::BAG_ITEM_RANDOM_UNIT_CAMP,
-      [=](Ptr<BagItemRandomUnitCampWindow> window) { window->Init(itemId, amount, onClick); });
-}
-
 void BagItemRandomUnitCampWindow::Init(int itemId, int64_t amount, Action<> onClick) {
   if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId)) _head->Show(*item, amount);
   _head->SetDescriptionEvent();

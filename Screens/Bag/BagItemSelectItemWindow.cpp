@@ -15,6 +15,7 @@
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -26,7 +27,7 @@ void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootIt
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
                     WindowName::BAG_ITEM_SELECT_ITEM3})
     if (!Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name))
-      return void(ShowWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
+      return void(ShowWindowNamed<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
         window->Init(itemId, onClick, isRootItemDescription).Forget();
       }));
 }

@@ -31,8 +31,9 @@ Task<> BagListScreen::Prepare(Token) {
     cell->Get<BagItemIcon>()->Set(_filteredList.at(index), {this, &BagListScreen::ReloadTab});
   });
   toggleTab->OnChangeTab = [this](int) { ShowTab(true); };
-  buttonTutorial->OnlyOnClick(this, [] { InfoWindow::Create("BagItem"); });
-  btnOpenAutoDisassembleSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
+  buttonTutorial->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("BagItem"); });
+  btnOpenAutoDisassembleSetting->OnlyOnClick(this,
+                                             [] { ShowWindow<EquipmentAutoDisassembleSettingWindow>(); });
   ShowTab(true);
   co_return;
 }

@@ -46,7 +46,7 @@ class UnitDetailWindow : public VantorWindow {
   static void Create(std::shared_ptr<UserUnit> userUnit, Action onCloseWindow = {});
 
  private:
-  void SetupView(const WindowParam& param);
+  void Init(const WindowParam& param);
   void SetupStatus(const WindowParam& param);
   void SetupUnitEquipmentAllView(std::shared_ptr<UserUnit> userUnit);
   void SetupExEquipmentView(const WindowParam& param, const MstUnit& unit);

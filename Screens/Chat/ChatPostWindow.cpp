@@ -12,10 +12,7 @@ COMPONENT(ChatPostWindow)
 FIELDS_IN(ChatPostWindow, VantorWindow, _inputField, _textCount, _postButton, _closeButton, _stampCloseButton,
           _stampButton, _emojiTable, _emojiContent, _textStampButtonTemplate, _textLimit)
 
-void ChatPostWindow::Create(Send send) {
-  ShowWindow<ChatPostWindow>(WindowName::CHAT_POST, [send](auto window) { window->Begin(send); });
-}
-void ChatPostWindow::Begin(Send send) {
+void ChatPostWindow::Init(Send send) {
   _send = std::move(send);
   auto field = _inputField->Field();
   field->characterLimit = _textLimit;

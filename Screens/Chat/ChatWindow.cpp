@@ -12,6 +12,7 @@
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace AppConstData::Chat::Type;
@@ -53,13 +54,13 @@ void ChatWindow::InitButtons() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonReload->OnlyOnClick(this, [this] { return Reload(); });
   _buttonPost->OnlyOnClick(this, [this] {
-    ChatPostWindow::Create([window = Ptr<ChatWindow>(this)](std::string text) {
+    ShowWindow<ChatPostWindow>([window = Ptr<ChatWindow>(this)](std::string text) {
       if (!window) throw Cancelled();
       return window->PostsChat(std::move(text));
     });
   });
   _buttonStamp->OnlyOnClick(this, [this] {
-    ChatStampWindow::Create(
+    ShowWindow<ChatStampWindow>(
         {this, [this](int stampId) {
            Post({.kind = ConstChat::Stamp, .chatId = ChatId(), .stampId = stampId}).Forget();
          }});
@@ -138,7 +139,7 @@ Task<> ChatWindow::DeleteChat() {
     OpenChatRoom(rooms.front().target_user_id, PRIVATE);
 }
 void ChatWindow::OpenPrivateList() {
-  ChatPrivateListWindow::Create({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
+  ShowWindow<ChatPrivateListWindow>({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
       .Then(this, [this] { IsPrivate() ? SetChatView() : ActiveTabButtons(); });
 }
 

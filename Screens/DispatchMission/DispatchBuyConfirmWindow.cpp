@@ -32,10 +32,9 @@ void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
 }
 void DispatchBuyConfirmWindow::ConfirmPurchase() {
   const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
-    window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
-                          int(DispatchMissionLineup::GEM), PRICE, buy);
-  });
+  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+      Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE), int(DispatchMissionLineup::GEM),
+      PRICE, buy);
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());

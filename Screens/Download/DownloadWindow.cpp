@@ -4,6 +4,7 @@
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

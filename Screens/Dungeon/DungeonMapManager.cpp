@@ -158,7 +158,7 @@ void DungeonMapManager::SetupButtons() {
   view.OnClickBackSceneButton().Add(this, &DungeonMapManager::GotoPrevScene);
   view.OnClickCatalystButton().Add(this, [this] { DungeonCatalystWindow::Create(Model.DungeonID); });
   view.OnClickUnitConfirmButton().Add(this, [this] { DungeonUnitListWindow::Create(Model.MstDungeon); });
-  view.OnClickStoryLogButton().Add(this, [this] { DungeonStoryLogWindow::Create(this); });
+  view.OnClickStoryLogButton().Add(this, [this] { ShowWindow<DungeonStoryLogWindow>(this); });
   view.OnClickMenuButton().Add(this, &DungeonMapManager::OpenChallengeWindow);
   view.HideButtons();
   view.SetActiveRootMenu(true);
@@ -177,7 +177,7 @@ void DungeonMapManager::SetupChronicle() {
   view.OnClickRewardButton().Add(
       this, [] { EventScenarioGiftPackRewardWindow::Create({}, DungeonScenarioAPI::Inst().EventID); });
   view.ShowMissionButton();
-  view.OnClickMissionButton().Add(this, [] { DungeonScenarioMissionWindow::Create(true); });
+  view.OnClickMissionButton().Add(this, [] { ShowWindow<DungeonScenarioMissionWindow>(true); });
   if (!Map->ObjCastleGate || !std::exchange(DungeonScenarioAPI::Inst().IsOpenGate, false)) return;
   Map->ObjCastleGate->LoadCastleGate(false);
   Map->ObjCastleGate->Inactivate().Forget();

@@ -49,11 +49,6 @@ std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(co
   return rows;
 }
 
-Showing<> EquipEquipmentWindow::Create(int64_t focusUserUnitId, int positionIndex) {
-  return ShowWindow<EquipEquipmentWindow>(WindowName::EQUIPMENT_EQUIP,
-                                          [=](auto window) { window->Init(focusUserUnitId, positionIndex); });
-}
-
 void EquipEquipmentWindow::Init(int64_t focusUserUnitId, int positionIndex) {
   const std::shared_ptr<UserUnit> unit = UserData::Inst().GetUserUnitById(focusUserUnitId);
   if (!unit) return;

@@ -16,7 +16,6 @@ class EquipEquipmentWindow : public VantorWindow {
   };
   static std::vector<Candidate> Candidates(const UserUnit& unit, int positionIndex);
 
-  static Showing<> Create(int64_t focusUserUnitId, int positionIndex);
   void Init(int64_t focusUserUnitId, int positionIndex);
 
  private:

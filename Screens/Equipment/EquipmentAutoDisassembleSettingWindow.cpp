@@ -14,10 +14,6 @@ COMPONENT(EquipmentAutoDisassembleSettingWindow)
 FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equipTypeBoxes, _buttonApply,
           _buttonReset)
 
-void EquipmentAutoDisassembleSettingWindow::Create() {
-  ShowWindowNamed(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
-}
-
 Task<> EquipmentAutoDisassembleSettingWindow::Prepare(Token token) {
   const APIResult reply =
       co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);

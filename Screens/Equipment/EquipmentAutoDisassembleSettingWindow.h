@@ -8,7 +8,6 @@ class CheckBoxButton;
 class EquipmentAutoDisassembleSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

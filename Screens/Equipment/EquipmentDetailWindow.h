@@ -18,7 +18,6 @@ class EquipmentDetailWindow : public VantorWindow {
   };
 
   // To look at only.
-  static void Create(int equipmentId, int level, int camp);
   void SetupViewByMstData(int equipmentId, int level, int camp);
   void SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level,
                                         int campId);  // with who could wear it

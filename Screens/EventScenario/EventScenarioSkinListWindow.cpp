@@ -13,10 +13,7 @@ using namespace Engine;
 COMPONENT(EventScenarioSkinListWindow)
 FIELDS_IN(EventScenarioSkinListWindow, VantorWindow, normalReward, rewardAB, objNoExistIndicator)
 
-void EventScenarioSkinListWindow::Create(int eventID) {
-  ShowWindow<EventScenarioSkinListWindow>(WindowName::EVENT_SCENARIO_SKIN_LIST_WINDOW,
-                                          [eventID](auto window) { window->_eventID = eventID; });
-}
+void EventScenarioSkinListWindow::Init(int eventID) { _eventID = eventID; }
 Task<> EventScenarioSkinListWindow::Prepare(Token token) {
   auto& chronicle = DungeonScenarioAPI::Inst();
   chronicle.GetResult(

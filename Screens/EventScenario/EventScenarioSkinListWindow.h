@@ -6,7 +6,7 @@
 class EventScenarioSkinListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int eventID);
+  void Init(int eventID);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

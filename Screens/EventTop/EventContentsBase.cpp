@@ -61,7 +61,7 @@ void EventContentsBase::ShowPicture(Ptr<Image> image, const char* addressFormat)
   ImageAttach::Load(image, ImageAttach::Hide::NONE, Format(addressFormat, EventId()));
 }
 void EventContentsBase::ShowHelp(std::string infoName) {
-  Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { InfoWindow::Create(infoName); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { ShowWindow<InfoWindow>(infoName); });
 }
 void EventContentsBase::ShowCounters(std::initializer_list<AppConstData::Item::ItemId> items) {
   Counters()->EnableAllView(false);

@@ -10,7 +10,7 @@ class ExchangeRankUpItemSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int SELECT_CAMPALL = 7;
-  static void Create(int targetItemId, std::function<void()> onExchanged);
+  void Init(int targetItemId, std::function<void()> onExchanged);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

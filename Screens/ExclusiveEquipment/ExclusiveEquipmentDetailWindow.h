@@ -19,8 +19,8 @@ class ExclusiveEquipmentDetailWindow : public VantorWindow {
   static void Create(int grade, int unitId, int level);  // to look at only
 
  private:
-  static void Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
-                   std::function<void()> updateAction, bool canReinforce);
+  void Init(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
+            std::function<void()> updateAction, bool canReinforce);
   void SetData(ExclusiveEquipmentStatus status);
   void ShowStatus(bool isPlaceholder);
   void OpenReinforceWindow();

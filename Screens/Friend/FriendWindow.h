@@ -14,6 +14,7 @@ class FriendWindow : public VantorWindow {
   // `showBadgeAction` hears of changes to requests and friend points.
   static void Create(Engine::Action<> onClose = {}, bool needLoadData = true,
                      Engine::Action<> showBadgeAction = {});
+  void Init(bool needLoadData = true, Engine::Action<> showBadgeAction = {});
   // Sends a request, merges its reply and draws everything anew.
   Engine::Task<APIResult> Send(std::string operation, Engine::Value::Map parameters = {});
   // The same, followed by the reply's message, or else by this one.

@@ -2,15 +2,19 @@
 
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Chat/ChatWindow.h"
+#include "Screens/DispatchMission/DispatchMissionTopWindow.h"
+#include "Screens/Global/ControlMenu/ControlMenuWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Mail/MailWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Screens/Talk/TalkWindowManager.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -27,17 +31,17 @@ int GlobalButtonGroupView::ContentOf(Side side) {
   return side < std::ssize(CONTENTS) ? CONTENTS[side] : ContentLock::NONE;
 }
 void GlobalButtonGroupView::Construct() {
-  Bind(MISSION, [] { ShowWindowNamed(WindowName::MISSION); });
-  Bind(MAIL, [] { MailWindow::Create(); });
-  Bind(DISPATCH_MISSION, [] { ShowWindowNamed(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
+  Bind(MISSION, [] { ShowWindow<MissionWindow>(); });
+  Bind(MAIL, [] { ShowWindow<MailWindow>(); });
+  Bind(DISPATCH_MISSION, [] { ShowWindow<DispatchMissionTopWindow>(); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
-  Bind(BAG_ITEM,
-       [this] { ShowWindowNamed(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
-  Bind(MENU, [this] {
-    ShowWindowNamed(WindowName::CONTROL_MENU).Then(this, &GlobalButtonGroupView::SetControlMenuBadge);
+  Bind(BAG_ITEM, [this] {
+    ShowWindowNamed(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem);
   });
+  Bind(MENU,
+       [this] { ShowWindow<ControlMenuWindow>().Then(this, &GlobalButtonGroupView::SetControlMenuBadge); });
   ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);
   ShowTimeSaleIcon(false);
 }

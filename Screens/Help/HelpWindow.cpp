@@ -12,10 +12,7 @@ FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabVie
 
 static constexpr const char* IMAGE_FOLDER = "help";
 
-void HelpWindow::Create() {
-  ShowWindow<HelpWindow>(WindowName::HELP, [](auto window) { window->Load().Forget(); });
-}
-Task<> HelpWindow::Load() {
+Task<> HelpWindow::Init() {
   _closeButton->OnlyOnClick(this, [this] { Close(); });
   for (auto& category : co_await HelpAPI::LoadIndex(token())) {
     auto row = _mainItem->object()->Clone(_tabView->content->object());

@@ -9,6 +9,7 @@
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -48,7 +49,8 @@ void HomeGlobalMenu::ShowHomeEditWindow() {
     window->OnSaveSettingData.Add(
         this, [this, window](const HomeSettingData& data) { return SaveHomeSetting(data, window); });
   };
-  ShowWindow<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW, Action<Ptr<HomeSettingWindow>>(this, init))
+  ShowWindowNamed<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW,
+                                     Action<Ptr<HomeSettingWindow>>(this, init))
       .Then(this, [this] { OnCloseHomeSettingWindow(); });
 }
 // When the request is dropped, the window stays open for a correction.

@@ -16,6 +16,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Utils/IntervalEvent.h"
 
@@ -80,8 +81,7 @@ void HomeIdleRewardView::OpenAutoBattleRewardWindow() {
   const Action<> onReceive(this, &HomeIdleRewardView::OnReceived);
   const Action<> showReleases(this,
                               [this] { return ContentReleases::OpenContentReleaseAndTutorial(token()); });
-  ShowWindow<AutoBattleWindow>(WindowName::AUTO_BATTLE_WINDOW,
-                               [=](Ptr<AutoBattleWindow> window) { window->Init(onReceive, showReleases); });
+  ShowWindow<AutoBattleWindow>(onReceive, showReleases);
 }
 void HomeIdleRewardView::OnReceived() {
   Common::Inst()->GlobalMenu()->UpdateView();
@@ -94,10 +94,11 @@ void HomeIdleRewardView::OnReceived() {
 
 void HomeIdleRewardView::OnClickQuickReceive() {
   const Action<> showMarks(this, &HomeIdleRewardView::ShowQuickMarks);
-  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
-    window->OnClickReceive = [showMarks](Ptr<QuickBattleWindow>, bool) { showMarks(); };
-    showMarks();  // the window has asked the server anew: the day may have changed
-  });
+  ShowWindowNamed<QuickBattleWindow>(
+      WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
+        window->OnClickReceive = [showMarks](Ptr<QuickBattleWindow>, bool) { showMarks(); };
+        showMarks();  // the window has asked the server anew: the day may have changed
+      });
 }
 void HomeIdleRewardView::SetQuickRewardUp(const Table<MstEventRewardUp>& rewardUps) {
   _hasQuickRewardUp =

@@ -13,6 +13,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -39,9 +40,9 @@ void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessRes
     if (onPossessResourceUpdated) onPossessResourceUpdated();
     if (self) self->Close();
   };
-  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [onReceive](Ptr<QuickBattleWindow> window) {
-    window->OnClickReceive = onReceive;
-  });
+  ShowWindowNamed<QuickBattleWindow>(
+      WindowName::QUICK_BATTLE_WINDOW,
+      [onReceive](Ptr<QuickBattleWindow> window) { window->OnClickReceive = onReceive; });
 }
 void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {
   static constexpr ItemId slots[] = {ItemId::GOLD, ItemId::UNIT_EXPERIENCE, ItemId::UNIT_ESSENCE};

@@ -129,7 +129,7 @@ TEST_F(HotelServices, aDrawNeedsCoinsFirstAndThenOneFreePlace) {
   for (auto [coins, owned, answer] : {Case{999, 30, "インテリアコインが足りません"},
                                       {1000, 30, "所持数上限に達しています"},
                                       {1000, 29, "ガチャを引きますか？"}}) {
-    InteriorGachaWindow::Create({});
+    ShowWindow<InteriorGachaWindow>({});
     ASSERT_TRUE(Shows("1000"));
     UserData::Inst().ITEM.UpdateUserItemData(
         Value::List{Value::Map{{"item_id", 6180002}, {"amount", coins}}});

@@ -71,7 +71,7 @@ void Common::OpenContentTutorialWindow(const MstContentTutorial& tutorial, std::
   else if (tutorial.info_name.empty())
     ImageTutorialWindow::Create(tutorial).Then(goOn);
   else
-    InfoWindow::Create(tutorial.info_name, goOn, {}, true, false);
+    ShowWindow<InfoWindow>(tutorial.info_name, goOn, {}, true, false);
 }
 void Common::ChangeSceneFromContentTutorial(std::string sceneName, std::string sceneParamOrigin) {
   auto changer = ScreenChanger::Current();

@@ -30,9 +30,7 @@ void InteriorGachaBonusContent::Init(int lap, int interiorId, int currentLap) {
   _textDescription->text = interior->description;
 }
 
-void InteriorGachaBonusWindow::Create(std::vector<int> bonusInteriorIds, int currentLap) {
-  ShowWindow<InteriorGachaBonusWindow>(WindowName::INTERIOR_GACHA_BONUS, [=](auto window) {
-    window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-    for (int lap = 1; int id : bonusInteriorIds) CopyView(window->_rowOrigin)->Init(lap++, id, currentLap);
-  });
+void InteriorGachaBonusWindow::Init(std::vector<int> bonusInteriorIds, int currentLap) {
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  for (int lap = 1; int id : bonusInteriorIds) CopyView(_rowOrigin)->Init(lap++, id, currentLap);
 }

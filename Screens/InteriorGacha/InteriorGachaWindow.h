@@ -11,7 +11,7 @@ class InteriorGachaResultCanvas;
 class InteriorGachaWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onDrawgacha);
+  void Init(Engine::Action<> onDrawgacha);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -18,10 +18,6 @@ static int OwnedAmount(int interiorId) {
   return owned ? owned->amount : 0;
 }
 
-void InteriorShopBuyWindow::Create(const InteriorShopGoods& goods, Action<> buyProcess) {
-  ShowWindow<InteriorShopBuyWindow>(WindowName::INTERIOR_SHOP_BUY,
-                                    [=](auto window) { window->Init(goods, buyProcess); });
-}
 void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyProcess) {
   const int id = goods.interior_id;
   const Action<> buyUnlessFull(this, [id, buyProcess] {

@@ -6,9 +6,8 @@ struct InteriorShopGoods;
 
 class InteriorShopBuyWindow : public BuyGoodsWindowBase {
  public:
-  static void Create(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
+  void Init(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
 
  private:
   using BuyGoodsWindowBase::Init;
-  void Init(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
 };

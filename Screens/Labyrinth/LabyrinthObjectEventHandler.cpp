@@ -11,6 +11,7 @@
 #include "Screens/Labyrinth/Window/LabyrinthWarpSelectWindow.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -64,17 +65,18 @@ void LabyrinthObjectEventHandler::ExecuteEnemyInfoWindowEvent(const UserLabyrint
 }
 void LabyrinthObjectEventHandler::OpenBattleWindow(WindowName name, const UserLabyrinthStage& stage) {
   const Action<> onStart(this, &LabyrinthObjectEventHandler::ResetMoveEndAction);
-  ShowWindow<LabyrinthBattleCellWindow>(name, [stage, onStart, onMove = Raise(OnPlayerMove)](auto window) {
-    window->Init(stage);
-    window->OnStartBattleEvent = onStart;
-    window->OnMove = onMove;
-  });
+  ShowWindowNamed<LabyrinthBattleCellWindow>(name,
+                                             [stage, onStart, onMove = Raise(OnPlayerMove)](auto window) {
+                                               window->Init(stage);
+                                               window->OnStartBattleEvent = onStart;
+                                               window->OnMove = onMove;
+                                             });
 }
 void LabyrinthObjectEventHandler::OpenCatalystChoice(const UserLabyrinthStage& stage) {
   auto lottery = LabyrinthAPI::On(stage, LabyrinthAPI::Inst()->USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST);
   if (!lottery) return;
   const bool isBoss = stage.event_type == int(EventType::ENEMY_BOSS);
-  LabyrinthCatalystSelectWindow::Create(
+  ShowWindow<LabyrinthCatalystSelectWindow>(
       {{lottery->catalyst_id_1, lottery->catalyst_id_2, lottery->catalyst_id_3},
        Action<int>(this, [this, isBoss](int catalystId) { return TakeCatalyst(catalystId, isBoss); })});
 }
@@ -99,11 +101,11 @@ Task<> LabyrinthObjectEventHandler::TakeBossReward(bool isLastFloor) {
 void LabyrinthObjectEventHandler::ExecuteUnitFreeAcquisitionWindowEvent(const UserLabyrinthStage& stage) {
   _moveEndAction = {this,
                     [] { return LabyrinthCommonDialogWindow::Show(LabyrinthConst::Text::ADD_MEMBER, true); }};
-  ShowWindow<LabyrinthUnitFreeAcquisitionWindow>(WindowName::LABYRINTH_UNIT_FREE_ACQUISITION,
-                                                 [stage, onMove = Raise(OnPlayerMove)](auto window) {
-                                                   window->Init(stage);
-                                                   window->OnMove = onMove;
-                                                 });
+  ShowWindowNamed<LabyrinthUnitFreeAcquisitionWindow>(WindowName::LABYRINTH_UNIT_FREE_ACQUISITION,
+                                                      [stage, onMove = Raise(OnPlayerMove)](auto window) {
+                                                        window->Init(stage);
+                                                        window->OnMove = onMove;
+                                                      });
 }
 void LabyrinthObjectEventHandler::OpenRecoveryWindow(WindowName name, const UserLabyrinthStage& stage) {
   ShowWindow<LabyrinthRecoveryWindow>(
@@ -115,12 +117,13 @@ void LabyrinthObjectEventHandler::OpenRecoveryWindow(WindowName name, const User
 }
 void LabyrinthObjectEventHandler::ExecuteShopWindowEvent(const UserLabyrinthStage& stage) {
   if (stage.open > CellStatus::CATALYST_ACQUIRABLE) return ResetMoveEndAction();
-  ShowWindow<LabyrinthShopWindow>(WindowName::LABYRINTH_SHOP, [stage, onClose = Raise(OnCloseShop),
-                                                               onMove = Raise(OnPlayerMove)](auto window) {
-    window->Init(stage);
-    window->OnCloseShopEvent = onClose;
-    window->OnMove = onMove;
-  });
+  ShowWindowNamed<LabyrinthShopWindow>(
+      WindowName::LABYRINTH_SHOP,
+      [stage, onClose = Raise(OnCloseShop), onMove = Raise(OnPlayerMove)](auto window) {
+        window->Init(stage);
+        window->OnCloseShopEvent = onClose;
+        window->OnMove = onMove;
+      });
 }
 
 // ---------------------------------------------------------------- warps
@@ -132,7 +135,7 @@ Task<> LabyrinthObjectEventHandler::ExecuteWarpNormalWindowEvent(Vector2 warp) {
 }
 void LabyrinthObjectEventHandler::ExecuteWarpSelectWindowEvent(Vector2 warp) {
   const Action<> walk(this, [this, warp] { WalkIntoWarp(warp); });
-  ShowWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [walk](auto window) {
+  ShowWindowNamed<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [walk](auto window) {
     window->Initialize();
     window->OnMove = walk;
   });

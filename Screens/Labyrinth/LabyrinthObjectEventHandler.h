@@ -2,7 +2,6 @@
 // It keeps one action for the end of the idol's next walk: mostly, to open the same cell again.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class LabyrinthEventLocation;
 struct UserLabyrinthStage;

@@ -16,7 +16,10 @@
 #include "Screens/Labyrinth/LabyrinthProgressView.h"
 #include "Screens/Labyrinth/LabyrinthTimeLeftView.h"
 #include "Screens/Labyrinth/Shop/LabyrinthResaleShopWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthCatalystWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthClearWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthLifeFruitWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthStatusWindow.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/AppConstData.h"
@@ -32,6 +35,7 @@
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -77,13 +81,13 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);
-  _btnCatalyst->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::LABYRINTH_CATALYST_WINDOW); });
-  _btnStatus->OnlyOnClick(this, [] { ShowWindowNamed(WindowName::LABYRINTH_STATUS); });
+  _btnCatalyst->OnlyOnClick(this, [] { ShowWindow<LabyrinthCatalystWindow>(); });
+  _btnStatus->OnlyOnClick(this, [] { ShowWindow<LabyrinthStatusWindow>(); });
   _btnResaleShop->OnlyOnClick(this, [] { LabyrinthResaleShopWindow::Create(); });
   _btnClearLastFloor->OnlyOnClick(this, [] { LabyrinthClearWindow::Create({}); });
   _btnHeal->OnlyOnClick(this, [this] {
-    ShowWindowNamed(WindowName::LABYRINTH_LIFE_FRUIT)
-        .Then(this, &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
+    ShowWindow<LabyrinthLifeFruitWindow>().Then(this,
+                                                &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
   });
   _btnShop->OnlyOnClick(this, [this] {
     return ChangeTo(ScreenName::GiftPack, CONTENT_ID_GIFT_PACK,
@@ -98,7 +102,7 @@ void LabyrinthSceneManager::InitButtons() {
 }
 void LabyrinthSceneManager::SetupGlobalButtons() {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SetHelpButton([] { InfoWindow::Create("Labyrinth"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("Labyrinth"); });
   auto counters = menu->ResourcesView;
   counters->EnableAllView(false);
   counters->UpdateGlobalResourceView();
@@ -191,11 +195,11 @@ void LabyrinthSceneManager::OpenAutoProgressConfirmWindow() {
         api->AutoProgressByCheckConditionHealValue = config.StaminaHealValue;
         api->SelectAutoProgressMode.Set(config.AutoProgressMode);
       });
-  ShowWindow<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
-                                                 [start](auto window) {
-                                                   window->Initialize();
-                                                   window->OnExecuteProcess = start;
-                                                 });
+  ShowWindowNamed<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
+                                                      [start](auto window) {
+                                                        window->Initialize();
+                                                        window->OnExecuteProcess = start;
+                                                      });
 }
 Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
   const bool isRunning = mode != AutoProgressMode::NONE;

@@ -11,13 +11,11 @@ using namespace Engine;
 COMPONENT(LegionEmblemSettingWindow)
 FIELDS_IN(LegionEmblemSettingWindow, VantorWindow, _btnOk, _content)
 
-void LegionEmblemSettingWindow::Create(int currentEmblemId, std::vector<int> emblemIds,
-                                       Action<APIResult> onExecute) {
-  ShowWindow<LegionEmblemSettingWindow>(WindowName::LEGION_EMBLEM_SETTING, [=](auto window) {
-    for (int id : emblemIds) window->AddEmblem(id);
-    window->OnClickEmblem(currentEmblemId);
-    OnAwaitedClick(window->_btnOk, window.get(), [=] { return window->Save(onExecute); });
-  });
+void LegionEmblemSettingWindow::Init(int currentEmblemId, std::vector<int> emblemIds,
+                                     Action<APIResult> onExecute) {
+  for (int id : emblemIds) AddEmblem(id);
+  OnClickEmblem(currentEmblemId);
+  OnAwaitedClick(_btnOk, this, [=, this] { return Save(onExecute); });
 }
 void LegionEmblemSettingWindow::AddEmblem(int emblemId) {
   auto item = _emblemItemList.emplace_back(Templates::Create<EmblemItem>("EmblemItem", _content));

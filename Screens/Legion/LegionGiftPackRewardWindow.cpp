@@ -11,9 +11,6 @@ using namespace Engine;
 COMPONENT(LegionGiftPackRewardWindow)
 FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle, _textRank)
 
-Showing<> LegionGiftPackRewardWindow::CreateAsync() {
-  return ShowWindowNamed(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
-}
 Task<> LegionGiftPackRewardWindow::Prepare(Token token) {
   GiftPackRewardView::ViewData view{GiftPackConst::GetDataType::LEGION_REWARD,
                                     LegionSpriteLoader::LEGION_REWARD_IMAGE_PATH, "LegionGiftPackPremium"};

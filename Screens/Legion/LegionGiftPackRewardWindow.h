@@ -7,7 +7,6 @@ class GiftPackRewardView;
 class LegionGiftPackRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

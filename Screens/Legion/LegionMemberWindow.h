@@ -10,7 +10,7 @@ class LegionMemberItem;
 class LegionMemberWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync(int64_t legionId, bool showSetting);
+  void Init(int64_t legionId, bool showSetting);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

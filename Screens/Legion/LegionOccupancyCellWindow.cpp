@@ -34,10 +34,7 @@ void LegionOccupancyCellItem::Init(const LegionCell& cell, Action<> onCheck, Act
   _btnPlacement->OnlyOnClick(this, std::move(onPlacement));
 }
 
-void LegionOccupancyCellWindow::Create(Action<> onUpdateMap) {
-  ShowWindow<LegionOccupancyCellWindow>(WindowName::LEGION_OCCUPANCY_CELL_WINDOW,
-                                        [onUpdateMap](auto window) { window->_onUpdateMap = onUpdateMap; });
-}
+void LegionOccupancyCellWindow::Init(Action<> onUpdateMap) { _onUpdateMap = onUpdateMap; }
 Task<> LegionOccupancyCellWindow::Prepare(Token) {
   _verticalList->Init(_scrollItemTemplate);
   _verticalList->OnShowItem.Add(this, &LegionOccupancyCellWindow::ShowItem);

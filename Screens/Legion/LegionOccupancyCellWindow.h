@@ -23,7 +23,7 @@ class LegionOccupancyCellWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onUpdateMap` runs after each withdrawal and each stationing.
-  static void Create(Engine::Action<> onUpdateMap);
+  void Init(Engine::Action<> onUpdateMap);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

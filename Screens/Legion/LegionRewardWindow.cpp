@@ -12,10 +12,6 @@ using namespace Engine;
 COMPONENT(LegionRewardWindow)
 FIELDS_IN(LegionRewardWindow, VantorWindow, _txtHeader, _content, _weaponIconTemplate)
 
-Showing<> LegionRewardWindow::Create(std::string header, Rewards rewards) {
-  return ShowWindow<LegionRewardWindow>(WindowName::LEGION_REWARD_WINDOW,
-                                        [=](auto window) { window->Init(header, rewards); });
-}
 void LegionRewardWindow::Init(std::string header, const Rewards& rewards) {
   _txtHeader->text = std::move(header);
   if (rewards.energyAmount > 0)

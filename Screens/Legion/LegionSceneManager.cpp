@@ -52,7 +52,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   SetupFrame();
   co_await DispatchScheduleState();
   if (opensWeapons && _objLegionMapDetail->active())
-    LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR);
+    ShowWindow<LegionWeaponWindow>(LegionWeaponWindow::Job::WARRIOR);
   SetPanelTitleView(TITLE, int(HEADER_COLOR));
 }
 void LegionSceneManager::ReadParameters(SceneParameters& parameters) {
@@ -139,7 +139,7 @@ void LegionSceneManager::NoteVisit() {
 // ---------------------------------------------------------------- the frame
 void LegionSceneManager::SetupFrame() {
   SoundManager::Inst()->PlayBGM(MAP_BGM_ID);
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Legion"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Legion"); });
 }
 void LegionSceneManager::RestoreFrame(bool canHandleTouchGuard) {
   SetupFrame();

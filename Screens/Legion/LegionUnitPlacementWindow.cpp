@@ -19,8 +19,7 @@ FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _
           _btnExecute, _verticalList)
 
 Showing<bool> LegionUnitPlacementWindow::Station(LegionCell* cell) {
-  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
-      WindowName::LEGION_UNIT_PLACEMENT_WINDOW, [cell](auto opened) { opened->Init(*cell); });
+  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(*cell);
   if (!window || !window->_isDecided) co_return false;
   co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId);
   co_return true;

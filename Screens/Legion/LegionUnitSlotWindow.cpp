@@ -23,7 +23,6 @@ void LegionUnitSlotWindow::ExplainLock() {
       return void(Tell(next.name + "ランクに昇格すると解放できます"));
 }
 
-Showing<> LegionUnitSlotWindow::Create() { return ShowWindowNamed(WindowName::LEGION_UNIT_SLOT); }
 Task<> LegionUnitSlotWindow::Prepare(Token token) {
   co_await LegionAPI::Inst()->GetSlotStatusAsync().With(token);
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);

@@ -9,7 +9,6 @@ struct UserLegionUnitSlot;
 class LegionUnitSlotWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create();
   static void ExplainLock();  // names the class that opens more
 
  protected:

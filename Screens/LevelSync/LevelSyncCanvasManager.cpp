@@ -35,6 +35,7 @@
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
@@ -146,11 +147,11 @@ void LevelSyncCanvasManager::OnClickSlot(int slotId) {
   switch (LevelSyncRules::StateOf(slotId)) {
     case SlotState::OCCUPIED:
       return void(
-          ShowWindow<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init));
+          ShowWindowNamed<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init));
     case SlotState::COOL_TIME:
       return OfferCoolTimeSkip(slotId);
     case SlotState::OPEN:
-      return void(ShowWindow<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init));
+      return void(ShowWindowNamed<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init));
     case SlotState::LOCKED:
       return LevelSyncSlotUnlockWindow::Create(this);
   }
@@ -161,10 +162,8 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
-    window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,
-                          skip);
-  });
+  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+      Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price, skip);
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
   co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));

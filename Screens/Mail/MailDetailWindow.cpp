@@ -22,10 +22,6 @@ FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMess
           _textCloseTime, _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot, _receiveCancel,
           _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
 
-void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
-  ShowWindow<MailDetailWindow>(WindowName::MAIL_DETAIL,
-                               [=](Ptr<MailDetailWindow> w) { w->Init(parent, result); });
-}
 void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _parent = parent;
   APIResult mail = result.GetNestResult("mail_detail");

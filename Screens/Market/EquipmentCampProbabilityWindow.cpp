@@ -13,13 +13,6 @@ using namespace Engine;
 COMPONENT(EquipmentCampProbabilityWindow)
 FIELDS_IN(EquipmentCampProbabilityWindow, VantorWindow, _rowTemplate)
 
-void EquipmentCampProbabilityWindow::Create(int goodsId, std::string controllerName,
-                                            std::string functionName) {
-  ShowWindow<EquipmentCampProbabilityWindow>(WindowName::EQUIPMENT_CAMP_PROBABILITY_WINDOW, [=](auto window) {
-    window->Init(goodsId, controllerName, functionName).Forget();
-  });
-}
-
 Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName,
                                             std::string functionName) {
   const APIResult reply =

@@ -10,7 +10,6 @@ class CampBonusProbabilityView;
 class EquipmentCampProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int goodsId, std::string controllerName, std::string functionName);
   Engine::Task<> Init(int goodsId, std::string controllerName, std::string functionName);
 
  private:

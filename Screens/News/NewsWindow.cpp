@@ -20,9 +20,7 @@ FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, bt
 
 static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
 
-void NewsWindow::Create(Action<> onClose) {
-  ShowWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
-}
+void NewsWindow::Init(Action<> onClose) { _onClose = onClose; }
 Task<> NewsWindow::Prepare(Token token) {
   btnOfficialInfo->OnlyOnClick(this, [] { SocialConnectUtil::OpenOfficialSNS(); });
   btnClose->OnlyOnClick(this, [this] { Close(); });

@@ -38,13 +38,10 @@ void PartyBonusContentView::SetCampBonusIcon(int firstMemberCount, int secondMem
   _campBonusIcon->Btn()->SetEnabled(false);
 }
 
-void PartyBonusDetailWindow::Create(PartyEditSceneUtil::PartyBonusShowType type) {
-  ShowWindow<PartyBonusDetailWindow>(
-      WindowName::PARTY_BONUS_DETAIL_WINDOW, [type](Ptr<PartyBonusDetailWindow> window) {
-        window->ShowSameCampBonuses(PartyEditSceneUtil::GetSameCampPartyBonusType(type));
-        window->ShowKeldraBonuses(PartyEditSceneUtil::GetKeldraUnitCount(type));
-        window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-      });
+void PartyBonusDetailWindow::Init(PartyEditSceneUtil::PartyBonusShowType type) {
+  ShowSameCampBonuses(PartyEditSceneUtil::GetSameCampPartyBonusType(type));
+  ShowKeldraBonuses(PartyEditSceneUtil::GetKeldraUnitCount(type));
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 void PartyBonusDetailWindow::ShowSameCampBonuses(PartyEditSceneUtil::SameCampPartyBonusType kind) {
   auto& bonuses = MasterData::Inst().MASTER_PARTY_BONUS_LIST;

@@ -29,6 +29,7 @@
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -127,7 +128,7 @@ void PreregisterSceneManager::SetSoundMute(bool isMute) {
 }
 
 void PreregisterSceneManager::OpenHelpWindow() {
-  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
+  ShowWindowNamed<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
     window->SetPostInfo(CONTROLLER, "getInfo", {});
     window->SetOnClickTutorial({});
   }).Then(SuspendUnitTouch());
@@ -135,7 +136,7 @@ void PreregisterSceneManager::OpenHelpWindow() {
 Task<> PreregisterSceneManager::OpenLineUpWindow() {
   co_await Request("getGachaRatio");
   _isOpenLineUpWindow = true;
-  PreregisterProbabilityWindow::Create(
+  ShowWindow<PreregisterProbabilityWindow>(
       _data.MstGachaLotList,
       {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }})
       .Then(this, [this, resume = SuspendUnitTouch()] {

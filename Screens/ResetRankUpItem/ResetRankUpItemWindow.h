@@ -14,6 +14,7 @@ class ResetRankUpItemWindow : public VantorWindow {
                                   "この結晶を分解します\nこの操作は取り消せません\n\n本当によろしいですか？";
   static void Create(int targetItemId,
                      std::function<void()> onReset);  // only says so when its rank is too low
+  void Init(int targetItemId, std::function<void()> onReset);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -1,6 +1,7 @@
 #include "Screens/SystemMenu/AccountDeleteWindow.h"
 
 #include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
+#include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -24,4 +25,4 @@ Task<> AccountDeleteWindow::Prepare() {
 void AccountDeleteWindow::ShowPlayers() {
   _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
 }
-void AccountDeleteWindow::OnYes() { ShowWindowNamed(WindowName::ACCOUNT_DELETE_CONFIRM); }
+void AccountDeleteWindow::OnYes() { ShowWindow<AccountDeleteConfirmWindow>(); }

@@ -22,7 +22,7 @@ class TalkWindowManager : public VantorWindow, public ILinkedWindow {
   void InitFromLink(const SceneParameters& paramsArgs) override;
 
  private:
-  Engine::Task<> Start(TalkWindowParam talkWindowParam);
+  Engine::Task<> Init(TalkWindowParam talkWindowParam);
   Engine::Task<> Load();
   Engine::Task<> MoveRoom(int tabIndex, int talkRoomId);
   Engine::Task<> ChangeSelectRoom(Engine::Ptr<TalkRoomIcon> currentSelect);

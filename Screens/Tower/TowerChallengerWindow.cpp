@@ -10,11 +10,6 @@ using namespace Engine;
 COMPONENT(TowerChallengerWindow)
 FIELDS_IN(TowerChallengerWindow, VantorWindow, _challengerInfoTemplate, _verticalList, _buttonClose, _spacing)
 
-void TowerChallengerWindow::Create(std::vector<UserTowerChallenger> neighborList) {
-  ShowWindow<TowerChallengerWindow>(
-      WindowName::TOWER_CHALLENGER_WINDOW,
-      [neighborList](Ptr<TowerChallengerWindow> window) { window->Init(neighborList); });
-}
 void TowerChallengerWindow::Init(std::vector<UserTowerChallenger> neighborList) {
   _neighborList = std::move(neighborList);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

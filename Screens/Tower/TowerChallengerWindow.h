@@ -9,11 +9,10 @@ class TowerChallengerInfo;
 class TowerChallengerWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<UserTowerChallenger> neighborList);
+  void Init(std::vector<UserTowerChallenger> neighborList);
 
  private:
   using VantorWindow::Init;
-  void Init(std::vector<UserTowerChallenger> neighborList);
 
   Engine::Ptr<TowerChallengerInfo> _challengerInfoTemplate;
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -51,7 +51,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
 
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Tower"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Tower"); });
   SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
@@ -63,7 +63,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
     if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) ScreenFlows::Open(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
+    if (ContentLock::Admit(CONTENT_ID_MISSION)) ShowWindow<MissionWindow>({MissionConst::MissionType::MAIN});
   });
   _resetButton->OnlyOnClick(this, [this] {
     return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);

@@ -10,10 +10,6 @@ using namespace Engine;
 COMPONENT(MaintenanceWindow)
 FIELDS_IN(MaintenanceWindow, VantorWindow, _textTitle, _textAnnounceBody, _textTime, _buttonOfficialSite)
 
-void MaintenanceWindow::Create(NetManager::ResultInfo info) {
-  ShowWindow<MaintenanceWindow>(
-      WindowName::MAINTENANCE, [info](Ptr<MaintenanceWindow> w) { w->Init(info); }, LayerName::OVERLAY);
-}
 void MaintenanceWindow::Init(const NetManager::ResultInfo& info) {
   _textTitle->text = StringUtil::RemoveEndLine(info.Title);
   _textAnnounceBody->text = StringUtil::MultipleLine(info.Body);

@@ -7,6 +7,7 @@
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -21,8 +22,8 @@ auto BattleBackgroundAlertWindow::OpenAsync(Ptr<BattleManager> battle) -> Task<R
   auto init = [top = stage.StageTitleTop, bottom = stage.StageTitleBottom](auto window) {
     window->Init(top, bottom);
   };
-  auto window = co_await ShowWindow<BattleBackgroundAlertWindow>(WindowName::BATTLE_BACKGROUND_ALERT_WINDOW,
-                                                                 init, LayerName::OVERLAY)
+  auto window = co_await ShowWindowNamed<BattleBackgroundAlertWindow>(
+                    WindowName::BATTLE_BACKGROUND_ALERT_WINDOW, init, LayerName::OVERLAY)
                     .With(battle->token());
   co_return window ? window->Result : ResultType::CANCEL;
 }

@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -14,7 +13,7 @@ FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo
           _textButtonNo)
 
 void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
-  ShowWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
+  ShowWindowNamed<DungeonChallengeWindow>(windowName, [param](auto window) {
     window->SetDungeonInfoView(param);
     window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
   });

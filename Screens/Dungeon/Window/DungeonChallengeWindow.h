@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class DungeonInfoView;
 

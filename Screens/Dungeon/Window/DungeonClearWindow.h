@@ -16,7 +16,7 @@ class DungeonClearWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
+  void Init(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
   Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;

@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -20,10 +19,7 @@ COMPONENT(DungeonEnemyInfoWindow)
 FIELDS_IN(DungeonEnemyInfoWindow, VantorWindow, _textHeader, _textEnemy, _textCatalyst, _textStart,
           _enemyIcons, _imageBg, _powerPanel, _buttonStart)
 
-void DungeonEnemyInfoWindow::Create(WindowParam param) {
-  ShowWindow<DungeonEnemyInfoWindow>(WindowName::DUNGEON_ENEMY_INFO,
-                                     [param](auto window) { window->_param = param; });
-}
+void DungeonEnemyInfoWindow::Init(WindowParam param) { _param = param; }
 Task<> DungeonEnemyInfoWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask(
       "Dungeon", "getEnemyGroupData",

@@ -18,7 +18,7 @@ class DungeonEnemyInfoWindow : public VantorWindow {
     std::string BgAsset;
     int lotId = 0;
   };
-  static void Create(WindowParam param);
+  void Init(WindowParam param);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -11,7 +11,7 @@ class DungeonRewardDialogWindow : public VantorWindow {
   static void Create(int dungeonID, const DungeonRewardLists& rewards);
 
  private:
-  void SetView(const std::vector<DungeonRewardLists::Gift>& gifts);
+  void Init(const std::vector<DungeonRewardLists::Gift>& gifts);
 
   Engine::Ptr<ToggleTab> _tab;
   Engine::Ptr<Engine::SceneObject> _rarePage, _normalPage, _rootRareIconParent, _rootIconParent;

@@ -16,7 +16,7 @@ class DungeonUnitListWindow : public VantorWindow {
   void OnOpenCompleted() override;
 
  private:
-  void SetCharaStatusListScrollView(bool isSampleDungeon, int campId);
+  void Init(bool isSampleDungeon, int campId);
   static void ShowMemberInfo(UnitListIconAddHpAndSpBar& item, const UserDungeonUserUnit& member);
 
   Engine::Ptr<CachedVerticalList> _verticalList;

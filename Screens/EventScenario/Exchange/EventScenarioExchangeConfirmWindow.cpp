@@ -21,12 +21,6 @@ void EventScenarioExchangeConfirmWindow::ShowTrade(const MstEventScenarioExchang
   reward->Init(GiftOfRow(line), IconSize::GOODS);
 }
 
-void EventScenarioExchangeConfirmWindow::Create(const MstEventScenarioExchange& line, int maxExchangeNum,
-                                                Action<int> onExchange) {
-  ShowWindow<EventScenarioExchangeConfirmWindow>(
-      WindowName::EVENT_SCENARIO_EXCHANGE_CONFIRM_WINDOW,
-      [=](auto window) { window->Init(line, maxExchangeNum, onExchange); });
-}
 void EventScenarioExchangeConfirmWindow::Init(const MstEventScenarioExchange& line, int maxExchangeNum,
                                               Action<int> onExchange) {
   _exchangeNum = line.use_item_amount;

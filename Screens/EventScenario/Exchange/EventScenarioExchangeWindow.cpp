@@ -40,11 +40,9 @@ void EventScenarioExchangeItem::Init(const MstEventScenarioExchange& line, int r
   _buttonExchange->OnlyOnClick(this, [=] { Confirm::Create(line, most, onExchange); });
 }
 
-void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> parentManager) {
-  ShowWindow<EventScenarioExchangeWindow>(WindowName::EVENT_SCENARIO_EXCHANGE_WINDOW, [=](auto window) {
-    window->_eventID = eventID;
-    window->_parentManager = parentManager;
-  });
+void EventScenarioExchangeWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
 Task<> EventScenarioExchangeWindow::Prepare(Token token) {
   SetData(co_await Server::Ask(CONTROLLER, "getExchangeData", {{"event_id", _eventID}}, token));

@@ -25,7 +25,7 @@ class EventScenarioExchangeItem : public Engine::Component {
 class EventScenarioExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -25,12 +25,12 @@ void EventScenarioRecommendedMissionContent::Set(const ChronicleMission& mission
 
 void EventScenarioRecommendedMissionWindow::Create(Ptr<EventTopSceneManager> parentManager, Action<> onClose,
                                                    Action<> selectStage) {
-  auto init = [=](auto window) {
-    window->_parentManager = parentManager;
-    window->_selectStage = selectStage;
-  };
-  ShowWindow<EventScenarioRecommendedMissionWindow>(WindowName::EVENT_SCENARIO_RECOMMENDED_MISSION, init)
-      .Then(std::move(onClose));
+  ShowWindow<EventScenarioRecommendedMissionWindow>(parentManager, selectStage).Then(std::move(onClose));
+}
+void EventScenarioRecommendedMissionWindow::Init(Ptr<EventTopSceneManager> parentManager,
+                                                 Action<> selectStage) {
+  _parentManager = parentManager;
+  _selectStage = selectStage;
 }
 void EventScenarioRecommendedMissionWindow::SetUI() {
   auto& chronicle = DungeonScenarioAPI::Inst();

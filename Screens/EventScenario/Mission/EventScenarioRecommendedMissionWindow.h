@@ -18,6 +18,7 @@ class EventScenarioRecommendedMissionWindow : public ChronicleMissionListWindow 
   HAS_FIELDS
   static void Create(Engine::Ptr<EventTopSceneManager> parentManager, Engine::Action<> onClose = {},
                      Engine::Action<> selectStage = {});
+  void Init(Engine::Ptr<EventTopSceneManager> parentManager, Engine::Action<> selectStage = {});
 
  protected:
   void SetUI() override;

@@ -14,13 +14,12 @@ FIELDS_IN(EventScenarioSpecialRecommendMissionWindow, VantorWindow, _missionCont
 
 void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenarioAPI> eventAPI,
                                                         Action<> onClose, Action<> onTransition) {
-  auto init = [=](auto window) {
-    window->_eventAPI = eventAPI;
-    window->_onTransition = onTransition;
-  };
-  ShowWindow<EventScenarioSpecialRecommendMissionWindow>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION,
-                                                         init)
-      .Then(std::move(onClose));
+  ShowWindow<EventScenarioSpecialRecommendMissionWindow>(eventAPI, onTransition).Then(std::move(onClose));
+}
+void EventScenarioSpecialRecommendMissionWindow::Init(Ptr<EventDungeonScenarioAPI> eventAPI,
+                                                      Action<> onTransition) {
+  _eventAPI = eventAPI;
+  _onTransition = onTransition;
 }
 Task<> EventScenarioSpecialRecommendMissionWindow::Prepare(Token token) {
   co_await DungeonScenarioAPI::GetSpecialRecommendMission().With(token);

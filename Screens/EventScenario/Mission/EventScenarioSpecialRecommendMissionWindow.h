@@ -11,6 +11,7 @@ class EventScenarioSpecialRecommendMissionWindow : public VantorWindow {
   HAS_FIELDS
   static void Create(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onClose = {},
                      Engine::Action<> onTransition = {});
+  void Init(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onTransition = {});
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -8,9 +8,7 @@ using namespace Engine;
 COMPONENT(EventScenarioGiftPackAllRewardCheckWindow)
 
 void EventScenarioGiftPackAllRewardCheckWindow::Create(const MstGiftPack& pass, OnGet onGetAction) {
-  ShowWindow<EventScenarioGiftPackAllRewardCheckWindow>(
-      WindowName::EVENT_SCENARIO_GIFT_PACK_ALL_REWARD_CHECK_WINDOW, [=](auto window) {
-        window->Initialize(pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point),
-                           onGetAction);
-      });
+  ShowWindow<EventScenarioGiftPackAllRewardCheckWindow,
+             &EventScenarioGiftPackAllRewardCheckWindow::Initialize>(
+      pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point), onGetAction);
 }

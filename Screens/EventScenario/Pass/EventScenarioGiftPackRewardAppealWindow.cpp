@@ -15,14 +15,11 @@ COMPONENT(EventScenarioGiftPackRewardAppealWindow)
 FIELDS_IN(EventScenarioGiftPackRewardAppealWindow, VantorWindow, _packA, _packB, _textAppeal, _blockBonus,
           _rootBonus, _countdown, _buttonOpen)
 
-void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int eventID,
-                                                     Ptr<EventTopSceneManager> parentManager) {
-  ShowWindow<EventScenarioGiftPackRewardAppealWindow>(
-      WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
-        window->_onClose = onClose;
-        window->_eventID = eventID;
-        window->_parentManager = parentManager;
-      });
+void EventScenarioGiftPackRewardAppealWindow::Init(Action<> onClose, int eventID,
+                                                   Ptr<EventTopSceneManager> parentManager) {
+  _onClose = onClose;
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
 Task<> EventScenarioGiftPackRewardAppealWindow::Prepare(Token token) {
   _buttonOpen->OnlyOnClick(this, &EventScenarioGiftPackRewardAppealWindow::OpenPass);

@@ -35,15 +35,14 @@ static constexpr auto CONTROLLER = "GiftPack";
 
 void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
                                                Ptr<EventTopSceneManager> parentManager) {
-  auto init = [=](auto window) {
-    window->_eventID = eventID;
-    window->_parentManager = parentManager;
-  };
-  ShowWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init)
-      .Then(std::move(onClose));
+  ShowWindow<EventScenarioGiftPackRewardWindow>(eventID, parentManager).Then(std::move(onClose));
+}
+void EventScenarioGiftPackRewardWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
 Task<> EventScenarioGiftPackRewardWindow::Prepare(Token token) {
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EventGiftPackPremium"); });
   _buttonUnlock->Btn()->OnlyOnClick(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow);
   _buttonTheater->OnlyOnClick(this, [this] { Leave(ChronicleLinks::OpenStories(_eventID)); });
   _buttonReceiveAll->interactable = false;
@@ -153,8 +152,8 @@ void EventScenarioGiftPackRewardWindow::AskForPremium() {
 }
 void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
   if (CanUnlock())
-    EventScenarioGiftPackRewardPremiumWindow::Create(_pass, _pass.IsEnoughPrice(),
-                                                     {this, &EventScenarioGiftPackRewardWindow::Purchase});
+    ShowWindow<EventScenarioGiftPackRewardPremiumWindow>(
+        _pass, _pass.IsEnoughPrice(), {this, &EventScenarioGiftPackRewardWindow::Purchase});
 }
 Task<> EventScenarioGiftPackRewardWindow::Purchase() {
   if (!CanUnlock()) co_return;

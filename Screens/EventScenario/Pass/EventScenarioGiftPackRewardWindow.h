@@ -16,6 +16,7 @@ class EventScenarioGiftPackRewardWindow : public VantorWindow {
   HAS_FIELDS
   static void Create(Engine::Action<> onClose, int eventID,
                      Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -17,7 +17,6 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -30,13 +29,11 @@ FIELDS_IN(EventCheeringMissionWindow, VantorWindow, _tabGroup, _objTabBadgeArray
 
 static constexpr const char* CONTROLLER = "EventCheeringMission";
 
-void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period,
-                                        Action<APIResult> onReceiveRewardEvent) {
-  ShowWindow<EventCheeringMissionWindow>(WindowName::EVENT_CHEERING_MISSION, [=](auto window) {
-    window->_eventId = eventId;
-    window->_period = period;
-    window->_onReceiveRewardEvent = onReceiveRewardEvent;
-  });
+void EventCheeringMissionWindow::Init(int eventId, Ptr<EventLimitTimer> period,
+                                      Action<APIResult> onReceiveRewardEvent) {
+  _eventId = eventId;
+  _period = period;
+  _onReceiveRewardEvent = onReceiveRewardEvent;
 }
 std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds) {
   const TimeSpan left = TimeSpan::FromSeconds(double(remainTimeSeconds));

@@ -8,7 +8,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -28,10 +27,7 @@ void EventCheeringRankingListContent::Init(int rank, int campId, int64_t point) 
                     Format(EventCheeringConst::PATH_CAMP_LOGO, campId));
 }
 
-void EventCheeringRankingWindow::Create(int eventId) {
-  ShowWindow<EventCheeringRankingWindow>(WindowName::EVENT_CHEERING_RANKING,
-                                         [eventId](auto window) { window->_eventId = eventId; });
-}
+void EventCheeringRankingWindow::Init(int eventId) { _eventId = eventId; }
 std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingData> camps) {
   SortBy(camps, Descending{&RankingData::point}, &RankingData::camp_id);
   for (size_t i = 0; i < camps.size(); ++i)

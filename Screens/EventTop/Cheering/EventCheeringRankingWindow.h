@@ -20,7 +20,7 @@ class EventCheeringRankingWindow : public VantorWindow {
     int64_t point = 0;
     FIELDS(camp_id, point)
   };
-  static void Create(int eventId);
+  void Init(int eventId);
   static std::vector<RankingData> Ranked(std::vector<RankingData> camps);  // equal points share a rank
 
  protected:

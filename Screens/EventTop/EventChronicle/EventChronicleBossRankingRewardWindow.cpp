@@ -26,10 +26,6 @@ void EventChronicleBossRankingRewardParts::Init(const MstEventChronicleBossRanki
   _rewards->Init(rewards, IconSize::ROW);
 }
 
-void EventChronicleBossRankingRewardWindow::Create(Ptr<EventChronicleManager> manager) {
-  ShowWindow<EventChronicleBossRankingRewardWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_REWARD_WINDOW,
-                                                    [manager](auto window) { window->Init(manager); });
-}
 void EventChronicleBossRankingRewardWindow::Init(Ptr<EventChronicleManager> manager) {
   if (!manager) return Close();
   auto& own = manager->UserEventChronicleBossRanking;

@@ -22,11 +22,10 @@ class EventChronicleBossRankingRewardParts : public Engine::Component {
 class EventChronicleBossRankingRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventChronicleManager> manager);
+  void Init(Engine::Ptr<EventChronicleManager> manager);
 
  private:
   using VantorWindow::Init;
-  void Init(Engine::Ptr<EventChronicleManager> manager);
 
   Engine::Ptr<Engine::SceneObject> _rootUserRank, _rootNotRanked;
   Engine::Ptr<Engine::Label> _textUserRank;

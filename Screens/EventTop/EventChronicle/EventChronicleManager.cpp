@@ -59,7 +59,7 @@ void EventChronicleManager::OnCreate() {
   _buttonStory->OnlyOnClick(this, [this] { return ChronicleLinks::OpenStories(EventId()); });
   _buttonReward->OnlyOnClick(this, [this] { EventScenarioGiftPackRewardWindow::Create({}, EventId()); });
   _buttonMission->OnlyOnClick(this, [this] {
-    DungeonScenarioMissionWindow::Create(_canChallengeMission, ParentData->EventTopScene);
+    ShowWindow<DungeonScenarioMissionWindow>(_canChallengeMission, ParentData->EventTopScene);
   });
   _buttonShop->OnlyOnClick(
       this, [this] { return ChronicleLinks::OpenShop(MstEventChronicle.jump_gift_pack_category); });
@@ -173,7 +173,7 @@ Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
 // ---------------------------------------------------------------- the boss
 Task<> EventChronicleManager::OpenEventChronicleBossWindow() {
   MasterData::Inst().UpdateData(co_await Request("getBossData"));
-  EventChronicleBossWindow::Create(this, {this, &EventChronicleManager::ChangeSceneToBossBattle});
+  ShowWindow<EventChronicleBossWindow>(this, {this, &EventChronicleManager::ChangeSceneToBossBattle});
 }
 
 // Only for the party screen to show: the server describes the boss when the battle starts.

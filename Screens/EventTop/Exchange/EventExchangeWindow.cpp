@@ -18,7 +18,7 @@ REGISTER TemplateAddress("Window/EventItemCollectionExchangeWindow.template", "E
 REGISTER TemplateAddress("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
 void EventExchangeWindow::Create(WindowName name, EventOffer offer, Action<int> onExchange) {
-  ShowWindow<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
+  ShowWindowNamed<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
 }
 void EventExchangeWindow::Init(const EventOffer& offer, Action<int> onExchange) {
   _choice = {.price = offer.cost.Amount, .owned = offer.Owned(), .left = offer.Left()};

@@ -2,7 +2,6 @@
 #pragma once
 #include "Screens/EventTop/Exchange/EventOffer.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class CurrencyFluctuationView;
 class GiftIcon;

@@ -95,10 +95,10 @@ void EventItemCollection::OnOpenRewardList() {
   for (auto& milestone : SortedBy(_eventAPI->Milestones, &EventItemCollectionAPI::Milestone::is_received))
     for (auto& gift : _eventAPI->GiftsOf(milestone.reward_group_id))
       rewards.push_back({gift, milestone.total_get_count, milestone.is_received});
-  EventItemCollectionRewardListWindow::Create(std::move(rewards), _eventAPI->EventStatus.total_get_count);
+  ShowWindow<EventItemCollectionRewardListWindow>(std::move(rewards), _eventAPI->EventStatus.total_get_count);
 }
 void EventItemCollection::OnOpenMission() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION)) return;
-  MissionWindow::Create(
+  ShowWindow<MissionWindow>(
       {.EventItemCollection = {{EventId(), {_eventAPI, &EventItemCollectionAPI::SetAPIResult}}}});
 }

@@ -14,14 +14,11 @@ using namespace Engine;
 COMPONENT(EventPanelMissionExchangeListWindow)
 FIELDS_IN(EventPanelMissionExchangeListWindow, VantorWindow, _coinBingoView, _templateExchangeItem)
 
-void EventPanelMissionExchangeListWindow::Create(std::shared_ptr<EventPanelMissionAPI> eventAPI,
-                                                 Action<> onExchange) {
-  ShowWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW,
-                                                  [=](auto window) {
-                                                    window->_eventAPI = eventAPI;
-                                                    window->_onExchange = onExchange;
-                                                    window->UpdateUI();
-                                                  });
+void EventPanelMissionExchangeListWindow::Init(std::shared_ptr<EventPanelMissionAPI> eventAPI,
+                                               Action<> onExchange) {
+  _eventAPI = eventAPI;
+  _onExchange = onExchange;
+  UpdateUI();
 }
 void EventPanelMissionExchangeListWindow::UpdateUI() {
   const int itemId = _eventAPI->Info().use_item_id;

@@ -146,7 +146,7 @@ bool EventSampleDungeon::Admit(ContentButtonEnum button) {
 
 void EventSampleDungeon::OnSampleUnit() {
   if (Admit(SampleUnit))
-    EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
+    ShowWindow<EventFeaturingRentalConfirmWindow>(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
   const auto status = FromReply<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);

@@ -24,6 +24,7 @@
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -127,9 +128,7 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
   const auto message =
       Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
   const Action<> draw(this, [this, gacha] { return DrawGacha(gacha); });
-  ShowWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
-    window->Init(message, payment.ItemId, payment.Price, draw);
-  });
+  ShowWindow<GachaConfirmWindow>(message, payment.ItemId, payment.Price, draw);
 }
 bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));

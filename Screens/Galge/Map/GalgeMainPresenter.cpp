@@ -102,7 +102,7 @@ void GalgeMainPresenter::SubscribeToView() {
   view.OnClickCatalystConfirmButton().Add(
       this, [this] { GalgeCatalystWindow::Create(_model.UserGalgeCatalystList()); });
   view.OnClickUnitConfirmButton().Add(this, [this] {
-    GalgeUnitListWindow::Create(UserGalgeUserUnit::GetGalgeUserUnitList(_model.UserGalgeUserUnitList()));
+    ShowWindow<GalgeUnitListWindow>(UserGalgeUserUnit::GetGalgeUserUnitList(_model.UserGalgeUserUnitList()));
   });
 }
 

@@ -8,6 +8,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace GalgeConst;
@@ -75,7 +76,7 @@ void GalgeMainView::ShowEventConfirmWindow(const GalgeEventData& data, const cha
     window->Init(param);
     opened();
   };
-  ShowWindow<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill).Then(TellingOfWindow({}));
+  ShowWindowNamed<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
   const GalgeEnemyInfoWindow::WindowParam param{
@@ -92,7 +93,7 @@ void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
     window->SetWindowParam(param);
     window->OnInitCompleted = opened;
   };
-  ShowWindow<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill).Then(TellingOfWindow({}));
+  ShowWindowNamed<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
   CatalystSelectWindow::WindowParam param;
@@ -100,7 +101,7 @@ void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
     catalystId = data.OptionDatas.Get(Format("LotteryCatalystId{0}", number++)).Or(0);
   param.OnSelectCatalyst = Action<int>(
       this, [this, posId = data.PosId](int catalystId) { OnSelectCatalystEvent(catalystId, posId); });
-  CatalystSelectWindow::Create(std::move(param));
+  ShowWindow<CatalystSelectWindow>(std::move(param));
 }
 void GalgeMainView::PlayScene(const GalgeEventData& data) {
   if (data.GalgeEventType == EventType::GET_UNIT) SoundManager::Inst()->StopBGM();

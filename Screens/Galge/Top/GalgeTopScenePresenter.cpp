@@ -49,8 +49,7 @@ void GalgeTopScenePresenter::OpenEntryWindow(int galgeId) {
   auto param = _model.GetEntryWindowParam(galgeId);
   param.OnClickPlay = {this, [galgeId] { return PlayGalge(galgeId); }};
   param.OnClickReset = {this, [this, galgeId] { return _model.ResetGalge(galgeId); }};
-  ShowWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW,
-                               [param](auto window) { window->SetView(param); });
+  ShowWindow<GalgeEntryWindow>(param);
 }
 Task<> GalgeTopScenePresenter::PlayGalge(int galgeId) {
   return ScreenFlows::Open(ScreenName::Galge, {{"galge_id", galgeId}});

@@ -16,11 +16,9 @@ FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _butt
           _titleText, _unitName)
 
 void GalgeClearWindow::Create(WindowParam windowParam) {
-  ShowWindow<GalgeClearWindow>(WindowName::GALGE_CLEAR, [windowParam](auto window) {
-    window->SetView(windowParam);
-  }).Then(windowParam.OnClose);
+  ShowWindow<GalgeClearWindow>(windowParam).Then(windowParam.OnClose);
 }
-void GalgeClearWindow::SetView(const WindowParam& windowParam) {
+void GalgeClearWindow::Init(const WindowParam& windowParam) {
   Celebrate(windowParam.ShowUnitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _titleText->text = windowParam.TitleText;

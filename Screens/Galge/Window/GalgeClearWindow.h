@@ -21,7 +21,7 @@ class GalgeClearWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void SetView(const WindowParam& windowParam);
+  void Init(const WindowParam& windowParam);
   Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;

@@ -26,18 +26,15 @@ void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleData
   Open(timeSaleDataList, true, {}, {});
 }
 
-void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
+void GiftPackTimeSaleWindow::Init(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
                                   Action<> onPurchased) {
-  auto setUp = [=](Ptr<GiftPackTimeSaleWindow> window) {
-    window->_onClose = onClose;
-    window->_onPurchased = onPurchased;
-    window->_pager->Show(packs,
-                         {{window, &GiftPackTimeSaleWindow::OnPurchase},
-                          {window, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
-                          false},
-                         hasArrows);
-  };
-  ShowWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
+  _onClose = onClose;
+  _onPurchased = onPurchased;
+  _pager->Show(packs,
+               {{this, &GiftPackTimeSaleWindow::OnPurchase},
+                {this, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
+                false},
+               hasArrows);
 }
 
 // The caller may open the next one, for which this one must have gone.

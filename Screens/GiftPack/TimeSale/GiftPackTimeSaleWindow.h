@@ -17,8 +17,8 @@ class GiftPackTimeSaleWindow : public VantorWindow {
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:
-  static void Open(std::vector<MstGiftPack> packs, bool hasArrows, Engine::Action<> onClose,
-                   Engine::Action<> onPurchased);
+  void Init(std::vector<MstGiftPack> packs, bool hasArrows, Engine::Action<> onClose,
+            Engine::Action<> onPurchased);
   Engine::Task<> OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::SelectDict choices);
   Engine::Task<> ReUpdateTimeSaleData();
 

@@ -66,7 +66,7 @@ static bool CanReceive(int level) {
 
 Task<> VipWindow::Prepare(Token token) {
   co_await Server::Change("GiftPack", "openVipWindow").With(token);
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("Vip"); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Vip"); });
   _buttonReceive->OnlyOnClick(this, [this] { return AddVipReward(_nowDisplayLevel); });
   _buttonShop->OnlyOnClick(this, [this] { return OnClickShop(); });
   _shopGrayOut->SetActive(!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK));

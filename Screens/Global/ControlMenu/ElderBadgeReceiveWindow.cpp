@@ -8,6 +8,6 @@ using namespace Engine;
 COMPONENT(ElderBadgeReceiveWindow)
 
 void ElderBadgeReceiveWindow::Create(Action<> onClose) {
-  ShowWindowNamed(WindowName::ELDER_BADGE_RECEIVE_WINDOW).Then(std::move(onClose));
+  ShowWindow<ElderBadgeReceiveWindow>().Then(std::move(onClose));
 }
 void ElderBadgeReceiveWindow::OnClaimed() { UserData::Inst().EnableReceiveElderBadge = false; }

@@ -14,12 +14,13 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 class NewsControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { NewsWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<NewsWindow>(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsNewsBadgeActive; }
 };
 COMPONENT(NewsControlMenuButton)
@@ -31,7 +32,7 @@ class EventControlMenuButton : public BaseControlMenuButton {
 COMPONENT(EventControlMenuButton)
 
 class AchievementControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { AchievementWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<AchievementWindow>(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsAchievementBadgeActive; }
 };
 COMPONENT(AchievementControlMenuButton)
@@ -72,7 +73,7 @@ COMPONENT(HomeSettingControlMenuButton)
 
 class SystemControlMenuButton : public BaseControlMenuButton {
  protected:
-  void OnClick() override { SystemMenuWindow::Create(); }
+  void OnClick() override { ShowWindow<SystemMenuWindow>(); }
 };
 COMPONENT(SystemControlMenuButton)
 
@@ -85,7 +86,7 @@ class AccountLinkControlMenuButton : public SystemControlMenuButton {
 COMPONENT(AccountLinkControlMenuButton)
 
 class HelpControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { HelpWindow::Create(); }
+  void OnClick() override { ShowWindow<HelpWindow>(); }
 };
 COMPONENT(HelpControlMenuButton)
 

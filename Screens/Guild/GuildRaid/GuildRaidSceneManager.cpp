@@ -15,6 +15,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -84,9 +85,9 @@ void GuildRaidSceneManager::UpdateRankingAndReward() {
 }
 void GuildRaidSceneManager::ShowHelpOnce() {
   if (auto name = std::exchange(_store->MST_TUTORIAL_DATA, {}).info_name; !name.empty())
-    InfoWindow::Create(name, {}, {}, true);
+    ShowWindowNamed<InfoWindow>(name, {}, {}, true);
   if (auto name = std::exchange(_store->ShowContentTutorialInfoName, ""); !name.empty())
-    InfoWindow::Create(name);
+    ShowWindowNamed<InfoWindow>(name);
 }
 Task<> GuildRaidSceneManager::LoadRanking() {
   co_await _store->LoadGuildRaid().With(token());

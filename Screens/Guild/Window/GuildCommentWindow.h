@@ -12,7 +12,7 @@ class GuildCommentWindow : public VantorWindow {
   static void CreateGuildEditJoinDescriptionWindow(std::string description, OnEdit onEdit);
 
  private:
-  void Show(std::string title, std::string description, std::string comment, OnEdit onEdit);
+  void Init(std::string title, std::string description, std::string comment, OnEdit onEdit);
 
   Engine::Ptr<Engine::Label> _textTitle, _textDescription;
   Engine::Ptr<InputFieldTextCount> _inputFieldTextCount;

@@ -12,7 +12,7 @@ class ToggleTab;
 class GuildDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t guildId);
+  void Init(int64_t guildId);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -11,11 +11,9 @@ using namespace Engine;
 COMPONENT(GuildEmblemSettingWindow)
 FIELDS_IN(GuildEmblemSettingWindow, VantorWindow, _btnOk, _btnClose, _content)
 
-void GuildEmblemSettingWindow::Create(int currentEmblemId, Action<int> onButtonOK) {
-  ShowWindow<GuildEmblemSettingWindow>(WindowName::GUILD_EMBLEM_SETTING, [=](auto window) {
-    window->_selectedEmblemID = currentEmblemId;
-    window->_onButtonOK = onButtonOK;
-  });
+void GuildEmblemSettingWindow::Init(int currentEmblemId, Action<int> onButtonOK) {
+  _selectedEmblemID = currentEmblemId;
+  _onButtonOK = onButtonOK;
 }
 Task<> GuildEmblemSettingWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });

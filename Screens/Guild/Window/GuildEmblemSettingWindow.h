@@ -8,7 +8,7 @@ struct GuildEmblems;
 class GuildEmblemSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int currentEmblemId, Engine::Action<int> onButtonOK);
+  void Init(int currentEmblemId, Engine::Action<int> onButtonOK);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

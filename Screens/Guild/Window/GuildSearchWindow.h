@@ -9,7 +9,7 @@ class CachedVerticalList;
 class GuildSearchWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(bool isInGuild);
+  void Init(bool isInGuild);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -7,7 +7,6 @@ using namespace Engine;
 COMPONENT(LoginBonusWindow)
 FIELDS_IN(LoginBonusWindow, VantorWindow, _buttonClose)
 
-void LoginBonusWindow::Create() { ShowWindowNamed(WindowName::LOGIN_BONUS); }
 Task<> LoginBonusWindow::Prepare(Token) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   co_return;

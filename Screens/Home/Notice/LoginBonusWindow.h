@@ -5,7 +5,6 @@
 class LoginBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -10,6 +10,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -16,10 +16,9 @@ FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _tex
           _textMessage, _textDate, _btnClose)
 
 void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
-  ShowWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
-                                      [=](auto window) { window->Show(type, id, clearDate); });
+  ShowWindow<AchievementDetailWindow>(type, id, clearDate);
 }
-void AchievementDetailWindow::Show(GiftData::GiftType type, int id, const std::string& clearDate) {
+void AchievementDetailWindow::Init(GiftData::GiftType type, int id, const std::string& clearDate) {
   const auto item = ConstHomeProfile::GetDetailData(type, id);
   _textItemName->text = item.name;
   _textDetail->text = item.detail;

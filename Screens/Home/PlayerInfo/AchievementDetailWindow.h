@@ -10,7 +10,7 @@ class AchievementDetailWindow : public VantorWindow {
   static void Create(GiftData::GiftType type, int id, std::string clearDate = {});
 
  private:
-  void Show(GiftData::GiftType type, int id, const std::string& clearDate);
+  void Init(GiftData::GiftType type, int id, const std::string& clearDate);
   void SetBadgeIcon(int badgeId);
   void SetFavoriteIcon(int frameId);
 

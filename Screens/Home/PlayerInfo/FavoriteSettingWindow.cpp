@@ -25,11 +25,7 @@ static std::vector<int> ReadIds(const std::string& text) {
   return ids;
 }
 
-void FavoriteSettingWindow::Create(Action<> onOKAction) {
-  ShowWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
-                                    [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
-}
-Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
+Task<> FavoriteSettingWindow::Init(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
   auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());

@@ -17,6 +17,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -97,7 +98,7 @@ void PlayerInfoPanel::BindEditing() {
     button->OnlyOnClick(this, action);
   };
   auto changeFavorite = [this] {
-    FavoriteSettingWindow::Create({this, &PlayerInfoPanel::OnCloseFavoriteSetting});
+    ShowWindow<FavoriteSettingWindow>({this, &PlayerInfoPanel::OnCloseFavoriteSetting});
   };
   _favoriteIcon->SetClickEvent(changeFavorite);
   offer(_btnChangeFavorite, changeFavorite);
@@ -105,8 +106,8 @@ void PlayerInfoPanel::BindEditing() {
   offer(_btnEditComment, [this] { _comment->Edit(); });
   offer(_btnChangeServer, [this] { return ChangeServer(); });
   offer(_buttonEditBadge, [onSave = Action<APIResult>(this, &PlayerInfoPanel::LoadBadge)] {
-    ShowWindow<BadgeEditWindow>(WindowName::BADGE_EDIT,
-                                [onSave](auto window) { window->OnSaveBadge = onSave; });
+    ShowWindowNamed<BadgeEditWindow>(WindowName::BADGE_EDIT,
+                                     [onSave](auto window) { window->OnSaveBadge = onSave; });
   });
 }
 void PlayerInfoPanel::OnClickEditName() {
@@ -127,8 +128,7 @@ void PlayerInfoPanel::OpenMainUnitList() {
   for (auto& icon : _charaListIcon)
     if (UserData::Inst().GetUserUnitById(icon->UserUnitId())) ids.push_back(icon->UserUnitId());
   const Action<> onConfirm(this, &PlayerInfoPanel::OnCloseMainUnitList);
-  ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
-                                 [=](auto window) { window->Init(ids, onConfirm); });
+  ShowWindow<MainUnitListWindow>(ids, onConfirm);
 }
 void PlayerInfoPanel::OnCloseMainUnitList() {
   const auto ids = UserData::Inst().USER_PROFILE->GetUserUnitIDList();
@@ -136,7 +136,5 @@ void PlayerInfoPanel::OnCloseMainUnitList() {
 }
 Task<> PlayerInfoPanel::ChangeServer() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
-  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
-    window->SetMode(UserAccountSelectWindow::Mode::Option);
-  });
+  ShowWindow<UserAccountSelectWindow>.As("AccountSelectWindow")(UserAccountSelectWindow::Mode::Option);
 }

@@ -5,6 +5,7 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -24,11 +25,12 @@ void HomeBgViewItem::SetViewData(const MstHomeBg& bg, bool isLock, bool isSelect
 
 void HomeBgSettingWindow::Create(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned,
                                  OnSelect onSelect) {
-  ShowWindow<HomeBgSettingWindow>(WindowName::HOME_BG_SETTING_WINDOW, [=](Ptr<HomeBgSettingWindow> window) {
-    window->_mstHomeBgList = backgrounds;
-    window->_userHomeBgList = owned;
-    window->Init(bgId, onSelect);
-  });
+  ShowWindowNamed<HomeBgSettingWindow>(WindowName::HOME_BG_SETTING_WINDOW,
+                                       [=](Ptr<HomeBgSettingWindow> window) {
+                                         window->_mstHomeBgList = backgrounds;
+                                         window->_userHomeBgList = owned;
+                                         window->Init(bgId, onSelect);
+                                       });
 }
 void HomeBgSettingWindow::Init(int bgId, OnSelect onSelect) {
   _selectedBgId = bgId;

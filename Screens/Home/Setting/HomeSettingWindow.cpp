@@ -67,7 +67,7 @@ void HomeSettingWindow::SetUnit(int slotIndex, int unitId) {
   for (auto& page : _unitSettingPages) page->SetUnit(slotIndex, unitId);
 }
 void HomeSettingWindow::ChooseUnit(int slotIndex, int unitId) {
-  HomeUnitSettingWindow::Create(
+  ShowWindow<HomeUnitSettingWindow>(
       unitId, ShownPage().UnitIds(),
       Action<int>(this, [this, slotIndex](int chosenUnitId) { SetUnit(slotIndex, chosenUnitId); }));
 }
@@ -81,7 +81,7 @@ void HomeSettingWindow::SetBg(int bgId, std::string address) {
   ImageAttach::Load(_bgImage, ImageAttach::Hide::NONE, std::move(address));
 }
 void HomeSettingWindow::OpenGraphicsSetting() {
-  SystemMenuWindow::Create(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX)
+  ShowWindow<SystemMenuWindow>(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX)
       .Then(this, &HomeSettingWindow::UpdateLock);
 }
 void HomeSettingWindow::UpdateLock() {

@@ -15,7 +15,7 @@ class TopicWindow : public TopicPagesWindow {
   void OnPageSet(int index) override;
 
  private:
-  Engine::Task<> InitWindow(std::vector<MstTopic> topics);
+  Engine::Task<> Init(std::vector<MstTopic> topics);
   void FollowLink(const MstTopic& topic);
   void SendReadTopic() const;
 

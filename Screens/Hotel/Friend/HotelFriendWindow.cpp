@@ -19,10 +19,7 @@ static bool ExistCanLikeFriend() {
   return std::ranges::any_of(UserHotelData::Inst()->FriendUserStatusList, &Dorm::CanLike);
 }
 
-void HotelFriendWindow::Create(Action<> onClickDoLike) {
-  ShowWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
-                                [=](auto window) { window->_onClickDoLike = onClickDoLike; });
-}
+void HotelFriendWindow::Init(Action<> onClickDoLike) { _onClickDoLike = onClickDoLike; }
 Task<> HotelFriendWindow::Prepare(Token token) {
   _btn_close->OnlyOnClick(this, [this] { Close(); });
   _btn_likeAll->OnlyOnClick(this, &HotelFriendWindow::LikeAll);

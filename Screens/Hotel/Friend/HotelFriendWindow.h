@@ -7,7 +7,7 @@ class CachedVerticalList;
 class HotelFriendWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClickDoLike);
+  void Init(Engine::Action<> onClickDoLike);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

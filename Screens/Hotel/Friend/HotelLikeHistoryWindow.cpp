@@ -14,10 +14,7 @@ COMPONENT(HotelLikeHistoryWindow)
 FIELDS_IN(HotelLikeHistoryWindow, VantorWindow, _textLikeCount, _cachedList, _itemTemplate, _notExist,
           _btnClose, _btnAllLike)
 
-void HotelLikeHistoryWindow::Create(Action<> onClickLike) {
-  ShowWindow<HotelLikeHistoryWindow>(WindowName::HOTEL_LIKE_HISTORY,
-                                     [=](auto window) { window->_onClickLike = onClickLike; });
-}
+void HotelLikeHistoryWindow::Init(Action<> onClickLike) { _onClickLike = onClickLike; }
 std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
   auto& dorms = *UserHotelData::Inst();
   std::vector<int64_t> ids;

@@ -21,7 +21,7 @@ void HotelSubMenu::Init(Ptr<NowHotelRoomHolder> nowRoomHolder, Action<> onReceiv
   _btnClose->OnlyOnClick(this, &HotelSubMenu::Close);
   _btnBonus->OnlyOnClick(this, HotelBonusWindow::Create);
   _btnStorage->OnlyOnClick(this, InteriorStorageWindow::Create);
-  _btnUnit->OnlyOnClick(this, [nowRoomHolder] { HotelSelectUnitWindow::Create(nowRoomHolder); });
+  _btnUnit->OnlyOnClick(this, [nowRoomHolder] { ShowWindow<HotelSelectUnitWindow>(nowRoomHolder); });
   _btnMission->OnlyOnClick(this, [this, onReceive]() -> Task<> {
     co_await HotelMissionWindow::Create(onReceive, token());
     UpdateBadges();

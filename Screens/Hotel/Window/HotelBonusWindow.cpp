@@ -15,8 +15,6 @@ COMPONENT(HotelBonusWindow)
 FIELDS_IN(HotelBonusWindow, VantorWindow, _typeTabs, _missionBuffView, _interiorBuffView,
           _rootMissionBuffNothing, _rootInteriorBuffNothing, _missionRowOrigin, _interiorRowOrigin, _btnClose)
 
-void HotelBonusWindow::Create() { ShowWindowNamed(WindowName::HOTEL_BONUS_WINDOW); }
-
 Task<> HotelBonusWindow::Prepare(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _typeTabs->SetContents({_missionBuffView, _interiorBuffView});

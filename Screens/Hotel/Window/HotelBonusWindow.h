@@ -9,7 +9,6 @@ class ToggleTab;
 class HotelBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -22,8 +22,6 @@ COMPONENT(InteriorStorageWindow)
 FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator,
           _btnSale, _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
 
-void InteriorStorageWindow::Create() { ShowWindowNamed(WindowName::INTERIOR_STORAGE); }
-
 Task<> InteriorStorageWindow::Prepare(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnClear->OnlyOnClick(this, &InteriorStorageWindow::UpdateView);

@@ -10,7 +10,6 @@ class InteriorCategoryTabs;
 class InteriorStorageWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

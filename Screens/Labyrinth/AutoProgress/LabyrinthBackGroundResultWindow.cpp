@@ -5,6 +5,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -11,6 +11,7 @@
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -52,7 +53,7 @@ void LabyrinthMarketIcon::OpenBuyWindow(const MstLabyrinthMarketData& line, int6
                                         Action<> buyProcess) {
   auto init = [=](auto window) { window->Init(line, PAYMENT_ITEM, price, buyProcess); };
   if (GiftType(line.gift_type) == GiftType::ITEM)
-    ShowWindow<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
+    ShowWindowNamed<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
   else if (GiftType(line.gift_type) == GiftType::EQUIP)
-    ShowWindow<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
+    ShowWindowNamed<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
 }

@@ -17,7 +17,7 @@ FIELDS_IN(LabyrinthResaleShopWindow, VantorWindow, _toggleTab, _resaleShopPage, 
 
 void LabyrinthResaleShopWindow::Create() {
   auto api = LabyrinthAPI::Inst();
-  ShowWindowNamed(WindowName::LABYRINTH_RESALE_SHOP).Then(api, &LabyrinthAPI::ReadShopDataList);
+  ShowWindow<LabyrinthResaleShopWindow>().Then(api, &LabyrinthAPI::ReadShopDataList);
 }
 Task<> LabyrinthResaleShopWindow::Prepare(Token) {
   using enum LabyrinthMarketIcon::PageIndex;

@@ -11,11 +11,9 @@ COMPONENT(LabyrinthCatalystSelectWindow)
 
 static constexpr float AUTO_CHOICE_TIME = .5f;
 
-void LabyrinthCatalystSelectWindow::Create(WindowParam param) {
-  ShowWindow<LabyrinthCatalystSelectWindow>(WindowName::LABYRINTH_CATALYST_SELECT, [param](auto window) {
-    window->_lottery = param.LotteryCatalystArray;
-    window->SetView(param);
-  });
+void LabyrinthCatalystSelectWindow::Init(WindowParam param) {
+  _lottery = param.LotteryCatalystArray;
+  SetView(param);
 }
 void LabyrinthCatalystSelectWindow::OnOpenCompleted() {
   LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());

@@ -32,7 +32,7 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
 void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  ShowWindowNamed(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
+  ShowWindow<LabyrinthClearWindow>().Then(onCloseWindow);
 }
 Task<> LabyrinthClearWindow::Prepare(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;

@@ -5,6 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;

@@ -7,11 +7,10 @@ struct MstLegionBoss;
 class LegionBossDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionBoss& mstLegionBoss);
+  void Init(const MstLegionBoss& mstLegionBoss);
 
  private:
   using VantorWindow::Init;
-  void Init(const MstLegionBoss& mstLegionBoss);
 
   Engine::Ptr<Engine::Label> _textName, _textDescription;
   Engine::Ptr<Engine::Image> _imageCamp;

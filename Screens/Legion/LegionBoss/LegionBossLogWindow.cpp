@@ -28,10 +28,6 @@ void LegionBossLogScrollContent::Set(const LegionBossLog& log, Action<> onClickD
                         member->favorite_skin_id);
 }
 
-void LegionBossLogWindow::Create(std::string venueName, std::vector<LegionBossLog> logList) {
-  ShowWindow<LegionBossLogWindow>(WindowName::LEGION_BOSS_LOG,
-                                  [=](auto window) { window->Init(venueName, logList); });
-}
 void LegionBossLogWindow::Init(std::string venueName, std::vector<LegionBossLog> logList) {
   _venueName = std::move(venueName);
   _logList = std::move(logList);

@@ -23,10 +23,6 @@ static Tween Slide(Ptr<Image> icon, float from, float to, float seconds) {
                  [place = icon->element()](float y) { place->position.y = y; });
 }
 
-void LegionClassUpWindow::Create(const MstLegionClass& classInfo) {
-  ShowWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP,
-                                  [classInfo](auto window) { window->Init(classInfo); });
-}
 void LegionClassUpWindow::Init(const MstLegionClass& classInfo) {
   LegionSpriteLoader::AttachClassIconImage(_imgClassIcon, classInfo.class_id);
   LegionSpriteLoader::AttachClassIconImage(_imgClassLightUpIcon, classInfo.class_id);

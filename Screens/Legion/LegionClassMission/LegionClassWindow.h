@@ -10,7 +10,6 @@ class LegionClassMissionItem;
 class LegionClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -9,7 +9,7 @@ class CachedVerticalList;
 class LegionMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync(Engine::Action<> onChallenge);
+  void Init(Engine::Action<> onChallenge);
   // The reply's lists belong together by position.
   static std::vector<LegionMissionItem::Mission> MissionsOf(const APIResult& reply);
 

@@ -14,7 +14,6 @@ COMPONENT(LegionRankingWindow)
 FIELDS_IN(LegionRankingWindow, VantorWindow, _verticalList, _itemTemplate, _textMyRank, _textMyMemberCount,
           _textMyCycle, _textMyTotalDamage, _objNoMyRanking, _objNoRanking, _buttonReward, _buttonHelp)
 
-Showing<> LegionRankingWindow::CreateAsync() { return ShowWindowNamed(WindowName::LEGION_RANKING_WINDOW); }
 Task<> LegionRankingWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
   _ranking =
@@ -27,9 +26,9 @@ Task<> LegionRankingWindow::Prepare(Token token) {
 
   const auto mine = FromReply<LegionDamageRanking>(reply["MyLegionDamageRanking"]);
   SetMyLegionData(mine);
-  _buttonReward->OnlyOnClick(this,
-                             [reply, rank = mine.rank] { LegionRankingRewardWindow::Create(reply, rank); });
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("LegionRanking"); });
+  _buttonReward->OnlyOnClick(
+      this, [reply, rank = mine.rank] { ShowWindow<LegionRankingRewardWindow>(reply, rank); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("LegionRanking"); });
 }
 void LegionRankingWindow::SetMyLegionData(const LegionDamageRanking& mine) {
   const Legion community = LegionAPI::Inst()->LegionData.value_or(Legion());

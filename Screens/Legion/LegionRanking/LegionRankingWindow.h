@@ -10,7 +10,6 @@ class LegionRankingItem;
 class LegionRankingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

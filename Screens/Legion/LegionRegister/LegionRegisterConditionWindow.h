@@ -21,7 +21,6 @@ class LegionRegisterConditionItem : public Engine::Component {
 class LegionRegisterConditionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -9,10 +9,6 @@ using namespace Engine;
 COMPONENT(LegionRegisterEntryConfirmWindow)
 FIELDS_IN(LegionRegisterEntryConfirmWindow, VantorWindow, _txtMessage, _txtItemAmount, _txtCaution, _btnOk)
 
-void LegionRegisterEntryConfirmWindow::Create(Action<> onSubmit) {
-  ShowWindow<LegionRegisterEntryConfirmWindow>(WindowName::LEGION_REGISTER_ENTRY_CONFIRM,
-                                               [onSubmit](auto window) { window->Init(onSubmit); });
-}
 void LegionRegisterEntryConfirmWindow::Init(Action<> onSubmit) {
   auto store = LegionAPI::Inst();
   const int64_t price = store->SeriousEntryCost, gems = UserItemManager::GetTotalGemAmount();

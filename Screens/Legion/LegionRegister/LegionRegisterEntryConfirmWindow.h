@@ -5,11 +5,10 @@
 class LegionRegisterEntryConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onSubmit);
+  void Init(Engine::Action<> onSubmit);
 
  private:
   using VantorWindow::Init;
-  void Init(Engine::Action<> onSubmit);
 
   Engine::Ptr<Engine::Label> _txtMessage, _txtItemAmount, _txtCaution;
   Engine::Ptr<Engine::Button> _btnOk;

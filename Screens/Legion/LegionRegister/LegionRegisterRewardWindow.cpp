@@ -25,10 +25,6 @@ static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
   return gifts;
 }
 
-void LegionRegisterRewardWindow::Create(APIResult rewardInfo, EntryType entryType) {
-  ShowWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
-                                         [=](auto window) { window->Init(rewardInfo, entryType); });
-}
 void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
   const LegionRankingRewards ranking(rewardInfo);
   _personalRewardItemList->InitGiftIconReward(ranking);

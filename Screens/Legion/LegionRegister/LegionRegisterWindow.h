@@ -9,6 +9,7 @@ class LegionRegisterWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Showing<bool> Ask(ConstLegion::EntryType entryType);  // whether the player has registered
+  void Init(ConstLegion::EntryType entryType);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -16,11 +16,6 @@ FIELDS_IN(LegionSelectStartAreaBossWindow, VantorWindow, _textTitle, _textBossNa
           _imageBoss, _imageBossBG, _imageBossCamp, _skillIconList)
 COMPONENT(LegionSelectStartAreaBossWindow)
 
-void LegionSelectStartAreaBossWindow::Create(const MstLegionBoss& boss, bool isFinalBoss) {
-  ShowWindow<LegionSelectStartAreaBossWindow>(
-      WindowName::LEGION_SELECT_START_AREA_BOSS_WINDOW,
-      [boss, isFinalBoss](auto window) { window->Init(boss, isFinalBoss); });
-}
 void LegionSelectStartAreaBossWindow::Init(const MstLegionBoss& boss, bool isFinalBoss) {
   using namespace ConstLegion;
   const auto type = isFinalBoss ? BattleType::FINAL_BOSS : BattleType::GATE_BOSS;

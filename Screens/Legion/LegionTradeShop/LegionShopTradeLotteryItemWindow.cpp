@@ -15,12 +15,6 @@ FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopU
           _textDescription, _textGoodsName, _textGoodsAmount, _textTopUserName, _textTopScore, _textRule,
           _favoriteIcon, _costItemView, _btnLottery, _btnClose)
 
-void LegionShopTradeLotteryItemWindow::Create(const ShopTradeLegionTrade& lot, int maxTradeScore,
-                                              Action<int> lotteryProcess) {
-  ShowWindow<LegionShopTradeLotteryItemWindow>(
-      WindowName::LEGION_SHOP_TRADE_LOTTERY_ITEM_WINDOW,
-      [=](auto window) { window->Init(lot, maxTradeScore, lotteryProcess); });
-}
 void LegionShopTradeLotteryItemWindow::Init(const ShopTradeLegionTrade& lot, int maxTradeScore,
                                             Action<int> lotteryProcess) {
   const MstShopTrade& goods = lot.MstShopTradeData;

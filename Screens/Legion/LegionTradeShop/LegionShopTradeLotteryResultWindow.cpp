@@ -7,6 +7,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -22,8 +23,8 @@ Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
     window->SetResultStateView(view);
     window->SetEntries(view);
   };
-  return ShowWindow<LegionShopTradeLotteryResultWindow>(WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW,
-                                                        init);
+  return ShowWindowNamed<LegionShopTradeLotteryResultWindow>(
+      WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW, init);
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;

@@ -14,7 +14,7 @@ class LegionShopTradeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Page = ConstLegion::ShopTradePageIndex;
-  static Showing<> CreateAsync(Page pageIndex = Page::EXCHANGE);
+  void Init(Page pageIndex = Page::EXCHANGE);
   // Lights a badge of the tour's while either page has news.
   static void BindBadge(Engine::Ptr<Engine::SceneObject> badge);
 

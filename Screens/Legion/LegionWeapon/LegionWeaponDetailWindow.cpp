@@ -9,6 +9,7 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -19,7 +20,7 @@ FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _
 static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
 
 void LegionWeaponDetailWindow::ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon) {
-  ShowWindow<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
+  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
 }
 void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Action<> onClose) {
   auto init = [weapon](auto window) {
@@ -28,11 +29,11 @@ void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial&
     window->_txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
     window->ShowButton("分解");
   };
-  ShowWindow<LegionWeaponDetailWindow>(NAME, init).Then(std::move(onClose));
+  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, init).Then(std::move(onClose));
 }
 void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
                                                         int slot, Action<> onErrorWindowOpen) {
-  ShowWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
+  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, [=](auto window) {
     window->SetBaseUI(weapon);
     window->InitSetSlotAndGenarateWeapon(job, slot);
     window->_onErrorWindowOpen = onErrorWindowOpen;
@@ -81,7 +82,7 @@ Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
     Close();
     co_return _onErrorWindowOpen();
   }
-  LegionRewardWindow::Create("生成完了", {.weapons = {{*crafted, 1}}});
+  ShowWindow<LegionRewardWindow>("生成完了", {.weapons = {{*crafted, 1}}});
   SetBaseUI(_weapon);
   InitSetSlotAndGenarateWeapon(job, slot);
 }

@@ -11,10 +11,6 @@ using namespace Engine;
 COMPONENT(LegionWeaponListWindow)
 FIELDS_IN(LegionWeaponListWindow, VantorWindow, _cachedList, _iconTemplate, _notExistIndicator)
 
-void LegionWeaponListWindow::Create() {
-  ShowWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW,
-                                     [](auto window) { window->Init(); });
-}
 void LegionWeaponListWindow::Init() {
   _cachedList->Init(_iconTemplate->object());
   _cachedList->OnShowItem.Add(this, &LegionWeaponListWindow::SetContent);

@@ -14,11 +14,6 @@ COMPONENT(LegionWeaponMaterialDetailWindow)
 FIELDS_IN(LegionWeaponMaterialDetailWindow, VantorWindow, _icon, _textName, _textSellEnergyAmount,
           _textOwnAmount, _statusView, _buttonSell)
 
-void LegionWeaponMaterialDetailWindow::Create(const MstLegionWeaponMaterial& material,
-                                              OnSell onSellMaterial) {
-  ShowWindow<LegionWeaponMaterialDetailWindow>(WindowName::LEGION_WEAPON_MATERIAL_DETAIL_WINDOW,
-                                               [=](auto window) { window->Init(material, onSellMaterial); });
-}
 void LegionWeaponMaterialDetailWindow::Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial) {
   _icon->Set(material);
   _textName->text = material.name;

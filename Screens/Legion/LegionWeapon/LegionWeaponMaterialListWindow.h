@@ -9,7 +9,7 @@ class LegionWeaponMaterialIconWithAmount;
 class LegionWeaponMaterialListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(Engine::Action<> onSold);
+  void Init(Engine::Action<> onSold);
   static std::vector<UserLegionWeaponMaterial> OwnedMaterials();  // in the order of display
 
  protected:

@@ -10,11 +10,10 @@ class ClearPartyWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `winProc` shows the result of a battle that is watched again.
-  static void Create(std::vector<ClearRecord> records, BattleStartParams::ResultProc winProc);
+  void Init(const std::vector<ClearRecord>& records, const BattleStartParams::ResultProc& winProc);
 
  private:
   using VantorWindow::Init;
-  void Init(const std::vector<ClearRecord>& records, const BattleStartParams::ResultProc& winProc);
 
   Engine::Ptr<Engine::SceneObject> _trfRootItem, _objClearPartyNon;
   Engine::Ptr<Engine::Button> _buttonClose;

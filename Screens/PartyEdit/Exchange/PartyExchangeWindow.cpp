@@ -9,11 +9,6 @@ using namespace Engine;
 COMPONENT(PartyExchangeWindow)
 FIELDS_IN(PartyExchangeWindow, PartyExchangeWindowS, _player, _enemy, _rootEnemyList, _vsIcons)
 
-void PartyExchangeWindow::Create(WindowParam param, OnExchange onExchangeParty) {
-  ShowWindow<PartyExchangeWindow>(WindowName::PARTY_EXCHANGE_WINDOW, [=](Ptr<PartyExchangeWindow> window) {
-    window->Init(param, onExchangeParty);
-  });
-}
 void PartyExchangeWindow::Init(const WindowParam& param, OnExchange onExchangeParty) {
   const bool isUnderWay = param.PartyEditMode == BattleConst::PartyEditMode::PREPARE_BATTLE;
   InitializedStockParts(param.Player.UnitList, isUnderWay ? param.CurrentBattleIndex : 0, onExchangeParty);

@@ -18,7 +18,7 @@ class PartyExchangeWindow : public PartyExchangeWindowS {
     int CurrentBattleIndex = 0;
     BattleConst::PartyEditMode PartyEditMode{};
   };
-  static void Create(WindowParam param, OnExchange onExchangeParty);
+  void Init(const WindowParam& param, OnExchange onExchangeParty);
 
  private:
   struct SideView {
@@ -28,7 +28,6 @@ class PartyExchangeWindow : public PartyExchangeWindowS {
     void Show(const Side& side);
   };
   using VantorWindow::Init;
-  void Init(const WindowParam& param, OnExchange onExchangeParty);
 
   SideView _player, _enemy;
   Engine::Ptr<Engine::SceneObject> _rootEnemyList;

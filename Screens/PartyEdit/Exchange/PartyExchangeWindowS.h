@@ -16,7 +16,7 @@ class PartyExchangeWindowS : public VantorWindow {
   using Plates = std::vector<Engine::Ptr<PartyExchangeStock>>;
   static Plates CreatePlates(const Teams& teams, Engine::Ptr<Engine::SceneObject> parent);
   // The first `foughtCount` teams stay where they are.
-  void InitializedStockParts(const Teams& teams, int foughtCount, OnExchange onExchangeParty);
+  void Init(const Teams& teams, int foughtCount, OnExchange onExchangeParty);
 
  private:
   void Tap(int partyId);

@@ -49,7 +49,7 @@ bool PartyEditSongSelectorWindow::CanSongSelect(StageMode stageMode, int stageAr
   return true;
 }
 Task<bool> PartyEditSongSelectorWindow::OpenAsync() {
-  auto window = co_await ShowWindow<PartyEditSongSelectorWindow>(WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW);
+  auto window = co_await ShowWindow<PartyEditSongSelectorWindow>();
   co_return window && window->_isConfirmed;
 }
 
@@ -63,7 +63,7 @@ Task<> PartyEditSongSelectorWindow::Prepare(Token) {
   LoadLiveSongList();
   _btnYes->OnlyOnClick(this, [this] { Confirm(); });
   _btnNo->OnlyOnClick(this, [this] { Close(); });
-  _btnHelp->OnlyOnClick(this, [] { InfoWindow::Create("PartyEditSongSelect"); });
+  _btnHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("PartyEditSongSelect"); });
   co_return;
 }
 bool PartyEditSongSelectorWindow::IsOffered(const MstMusic& music) const {

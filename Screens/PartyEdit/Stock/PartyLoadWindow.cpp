@@ -24,11 +24,9 @@ RequestParams::DeckLayerParams PartyLoadWindow::CurrentPartyParams::ToDeckLayerP
   return layer;
 }
 
-void PartyLoadWindow::Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty) {
-  ShowWindow<PartyLoadWindow>(WindowName::PARTY_LOAD_WINDOW, [=](Ptr<PartyLoadWindow> window) {
-    window->_onSelectParty = onSelectParty;
-    window->_currentParty->SetFromUserUnitIds(currentParty);
-  });
+void PartyLoadWindow::Init(CurrentPartyParams currentParty, OnSelectParty onSelectParty) {
+  _onSelectParty = onSelectParty;
+  _currentParty->SetFromUserUnitIds(currentParty);
 }
 Task<> PartyLoadWindow::Prepare(Token token) {
   _btnYes->interactable = false;

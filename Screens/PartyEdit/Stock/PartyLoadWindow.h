@@ -25,7 +25,7 @@ class PartyLoadWindow : public VantorWindow {
     BattleStartParams::RequestParams::DeckLayerParams ToDeckLayerParams() const;
   };
   using OnSelectParty = std::function<void(const UserPartyVantor&)>;
-  static void Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty);
+  void Init(CurrentPartyParams currentParty, OnSelectParty onSelectParty);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

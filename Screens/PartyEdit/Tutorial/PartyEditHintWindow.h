@@ -10,5 +10,5 @@ class PartyEditHintWindow : public TopicPagesWindow {
 
  protected:
   // Leaves out what is no number, and pictures that cannot be loaded.
-  Engine::Task<> LoadImageSprites(std::string imageIds);
+  Engine::Task<> Init(std::string imageIds);
 };

@@ -21,10 +21,6 @@ void PreregisterLevelRewardRow::Init(const MstPreregisterPlayerLevelReward& rewa
   DisableMask->SetActive(reward.level < status.current_level);
 }
 
-Showing<> PreregisterPlayerLevelRewardWindow::Create(UserPreregisterStatus status, Rewards rewards) {
-  return ShowWindow<PreregisterPlayerLevelRewardWindow>(WindowName::PREREGISTER_PLAYER_LEVEL_REWARD,
-                                                        [=](auto window) { window->Init(status, rewards); });
-}
 void PreregisterPlayerLevelRewardWindow::Init(const UserPreregisterStatus& status, Rewards rewards) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   SortBy(

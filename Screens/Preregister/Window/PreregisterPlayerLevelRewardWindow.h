@@ -19,11 +19,10 @@ class PreregisterPlayerLevelRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Rewards = std::vector<MstPreregisterPlayerLevelReward>;
-  static Showing<> Create(UserPreregisterStatus status, Rewards rewards);
+  void Init(const UserPreregisterStatus& status, Rewards rewards);
 
  private:
   using VantorWindow::Init;
-  void Init(const UserPreregisterStatus& status, Rewards rewards);
 
   Engine::Ptr<PreregisterLevelRewardRow> _originContentScrollItem;
   Engine::Ptr<Engine::SceneObject> _contentRoot;

@@ -10,10 +10,6 @@ using AppConstData::Unit::Rank;
 COMPONENT(PreregisterProbabilityWindow)
 FIELDS_IN(PreregisterProbabilityWindow, VantorWindow, _list, _buttonClose)
 
-Showing<> PreregisterProbabilityWindow::Create(Entries entries, Action<int64_t> onClickUnitIconEvent) {
-  return ShowWindow<PreregisterProbabilityWindow>(
-      WindowName::PREREGISTER_PROBABILITY, [=](auto window) { window->Init(entries, onClickUnitIconEvent); });
-}
 void PreregisterProbabilityWindow::Init(const Entries& entries, Action<int64_t> onClickUnitIconEvent) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   int64_t total = 0;

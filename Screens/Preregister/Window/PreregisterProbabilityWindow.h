@@ -9,11 +9,10 @@ class PreregisterProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Entries = std::vector<MstPreregisterGachaLot>;
-  static Showing<> Create(Entries entries, Engine::Action<int64_t> onClickUnitIconEvent);
+  void Init(const Entries& entries, Engine::Action<int64_t> onClickUnitIconEvent);
 
  private:
   using VantorWindow::Init;
-  void Init(const Entries& entries, Engine::Action<int64_t> onClickUnitIconEvent);
 
   Engine::Ptr<ProbabilityList> _list;
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(PreregisterReceiveRewardWindow)
 
 void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
-  ShowWindowNamed(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW).Then(std::move(onClose));
+  ShowWindow<PreregisterReceiveRewardWindow>().Then(std::move(onClose));
 }
 // The rewards can be claimed without having seen them.
 Task<> PreregisterReceiveRewardWindow::Prepare(Token token) {

@@ -6,11 +6,7 @@ using namespace Engine;
 
 COMPONENT(PreregisterTopicWindow)
 
-Showing<> PreregisterTopicWindow::Create(std::vector<MstPreregisterTopic> topics) {
-  return ShowWindow<PreregisterTopicWindow>(WindowName::PREREGISTER_TOPIC,
-                                            [topics](auto window) { window->InitWindow(topics).Forget(); });
-}
-Task<> PreregisterTopicWindow::InitWindow(std::vector<MstPreregisterTopic> topics) {
+Task<> PreregisterTopicWindow::Init(std::vector<MstPreregisterTopic> topics) {
   auto pictures = Common::Inst()->ExternalTextureLoader;
   co_await pictures->LoadTexture("preregister", topics, token());
   std::vector<Page> pages;

@@ -13,7 +13,6 @@ class PvpGloryHallOfFameFollowerWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onCancelFollow` gets the reply that has ended the follow.
-  static void Create(APIResult reply, Engine::Action<APIResult> onCancelFollow);
   void Init(const APIResult& reply, Engine::Action<APIResult> onCancelFollow);
   void Close() override;
 

@@ -26,10 +26,6 @@ void SugorokuAchievementParts::Init(const MstSugorokuAchievement& step, Action<>
   _buttonReceive->OnlyOnClick(this, onReceive);
 }
 
-void SugorokuAchievementWindow::Create(Ptr<SugorokuSceneManager> manager) {
-  ShowWindow<SugorokuAchievementWindow>(WindowName::SUGOROKU_ACHIEVEMENT_WINDOW,
-                                        [manager](auto window) { window->Init(manager).Forget(); });
-}
 Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
   _manager = manager;
   CreateParts(co_await SugorokuAPI::GetAchievement().With(token()));

@@ -10,8 +10,7 @@ COMPONENT(SugorokuBuyEquipmentWindow)
 
 void SugorokuBuyEquipmentWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
   if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(goods.item_id))
-    ShowWindow<SugorokuBuyEquipmentWindow>(WindowName::SUGOROKU_BUY_EQUIPMENT_WINDOW,
-                                           [=](auto window) { window->Init(goods, *equipment, buyProcess); });
+    ShowWindow<SugorokuBuyEquipmentWindow>(goods, *equipment, buyProcess);
 }
 void SugorokuBuyEquipmentWindow::Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment,
                                       Action<> buyProcess) {

@@ -8,10 +8,6 @@ using namespace Engine;
 
 COMPONENT(SugorokuBuyItemWindow)
 
-void SugorokuBuyItemWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
-  ShowWindow<SugorokuBuyItemWindow>(WindowName::SUGOROKU_BUY_ITEM_WINDOW,
-                                    [=](auto window) { window->Init(goods, buyProcess); });
-}
 void SugorokuBuyItemWindow::Init(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
   Init("交換確認",
        PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアイテムと交換します",

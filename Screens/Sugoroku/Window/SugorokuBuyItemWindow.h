@@ -5,9 +5,8 @@
 
 class SugorokuBuyItemWindow : public BuyGoodsWindowBase {
  public:
-  static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
+  void Init(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
 
  private:
   using BuyGoodsWindowBase::Init;
-  void Init(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
 };

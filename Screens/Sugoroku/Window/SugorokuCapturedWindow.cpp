@@ -18,7 +18,7 @@ FIELDS_IN(SugorokuCapturedWindow, VantorWindow, _buttonNo, _buttonYes, _textMess
           _textRightCost, _imageItem)
 
 Task<std::optional<bool>> SugorokuCapturedWindow::Create(Token flow) {
-  auto window = co_await ShowWindow<SugorokuCapturedWindow>(WindowName::SUGOROKU_CAPTURED_WINDOW).With(flow);
+  auto window = co_await ShowWindow<SugorokuCapturedWindow>().With(flow);
   co_return window ? window->_pays : std::nullopt;
 }
 // The server takes the item if there is one, and gems otherwise.

@@ -8,7 +8,7 @@ COMPONENT(SugorokuPresentBoxWindow)
 FIELDS_IN(SugorokuPresentBoxWindow, VantorWindow, _boxes, _buttonOK)
 
 Task<> SugorokuPresentBoxWindow::Create(Token flow) {
-  co_await ShowWindow<SugorokuPresentBoxWindow>(WindowName::SUGOROKU_PRESENT_BOX_WINDOW).With(flow);
+  co_await ShowWindow<SugorokuPresentBoxWindow>().With(flow);
 }
 Task<> SugorokuPresentBoxWindow::Prepare(Token) {
   for (auto& box : _boxes)

@@ -12,6 +12,7 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -112,9 +113,9 @@ void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
     window->ShowByUserEquipmentId(worn);
   };
   if (worn)
-    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn).Then(showChange);
+    ShowWindowNamed<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn).Then(showChange);
   else if (canEdit)
-    EquipEquipmentWindow::Create(userUnitId, positionIndex).Then(showChange);
+    ShowWindow<EquipEquipmentWindow>(userUnitId, positionIndex).Then(showChange);
 }
 Task<> UnitReinforceEquipmentEntryProcess::BulkEquipFlow() {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");

@@ -13,7 +13,7 @@ COMPONENT(JobBuffLevelResetWindow)
 FIELDS_IN(JobBuffLevelResetWindow, VantorWindow, _returnedItems, _textDescription, _currencyFluctuationView,
           _btnReset)
 
-void JobBuffLevelResetWindow::Setup(AppConstData::Unit::Job jobId, Action<> onReset) {
+void JobBuffLevelResetWindow::Init(AppConstData::Unit::Job jobId, Action<> onReset) {
   _job = jobId;
   _onReset = std::move(onReset);
 }

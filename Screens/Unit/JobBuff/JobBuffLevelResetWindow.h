@@ -9,7 +9,7 @@ class RewardListView;
 class JobBuffLevelResetWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Setup(AppConstData::Unit::Job jobId, Engine::Action<> onReset);
+  void Init(AppConstData::Unit::Job jobId, Engine::Action<> onReset);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -14,6 +14,7 @@
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -65,10 +66,10 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
   }
   std::vector<int> missing;
   if (!_levelUpManager->IsMaterialMissing(&missing)) return true;
-  ShowWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
-                                [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
-                                  window->Init(missing, [manager] { manager->Init(); });
-                                });
+  ShowWindowNamed<ItemMissingWindow>(WindowName::ITEM_MISSING,
+                                     [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
+                                       window->Init(missing, [manager] { manager->Init(); });
+                                     });
   return false;
 }
 

@@ -9,6 +9,7 @@ class MemoryDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(int memoryId);
+  void Init();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -11,6 +11,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_UNIT_RANK_UP;

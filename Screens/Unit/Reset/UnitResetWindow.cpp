@@ -40,8 +40,8 @@ std::string UnitResetWindow::Refusal(Mode mode, const UserUnit& unit) {
   return prefix.empty() ? "" : prefix + "アイドルはランクリセットできません";
 }
 
-void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI,
-                                 std::shared_ptr<UserUnit> userUnit, Action<> onReset) {
+void UnitResetWindow::Init(std::shared_ptr<UnitResetAPI> unitResetAPI, std::shared_ptr<UserUnit> userUnit,
+                           Action<> onReset) {
   _unitResetAPI = std::move(unitResetAPI);
   _userUnit = std::move(userUnit);
   _onReset = std::move(onReset);

@@ -17,6 +17,7 @@
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

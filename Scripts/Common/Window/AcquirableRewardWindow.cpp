@@ -3,6 +3,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/AcquirableRewardWindowS.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -10,6 +10,7 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/DayMark.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -20,8 +20,7 @@ Showing<> ImageTutorialWindow::Create(std::string title, std::string imagePath) 
   return Create(tutorial);
 }
 Showing<> ImageTutorialWindow::Create(const MstContentTutorial& tutorial) {
-  return ShowWindow<ImageTutorialWindow>(WindowName::IMAGE_TUTORIAL,
-                                         [tutorial](auto window) { window->Init(tutorial); });
+  return ShowWindow<ImageTutorialWindow>(tutorial);
 }
 void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
   BackKeyAcceptor::SetEnabled(false);

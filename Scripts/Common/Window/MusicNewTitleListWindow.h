@@ -10,7 +10,6 @@ struct MusicNewTitleData {
 class MusicNewTitleListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<MusicNewTitleData> titles);
   void Init(const std::vector<MusicNewTitleData>& titles);
 
  private:

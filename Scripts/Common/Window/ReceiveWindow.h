@@ -3,6 +3,7 @@
 #pragma once
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 class ReceiveWindow : public VantorWindow {
  public:

@@ -9,6 +9,7 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 REGISTER Kinds::Entry<UserAccountSelectWindow>("AccountSelectWindow");  // as its address names it
@@ -18,8 +19,7 @@ FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect
 static UserAccount& Account() { return *Common::Inst()->AccountManager; }
 
 void UserAccountSelectWindow::Create() {
-  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW,
-                                      [](Ptr<UserAccountSelectWindow> w) { w->SetMode(Mode::Option); });
+  ShowWindow<UserAccountSelectWindow>.As("AccountSelectWindow")(Mode::Option);
 }
 
 Task<> UserAccountSelectWindow::Prepare(Token) {

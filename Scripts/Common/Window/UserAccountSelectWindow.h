@@ -13,7 +13,7 @@ class UserAccountSelectWindow : public VantorWindow {
   enum class Mode { Title, Option };  // changes at once; asks first and restarts at the title
   static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10, SHOW_ROWS = 4;
   static void Create();
-  void SetMode(Mode mode) { _mode = mode; }
+  void Init(Mode mode) { _mode = mode; }
   void OnSelectServer(int serverID);
   static void OnCloseRevert();  // comes back as long as no server is chosen
 

@@ -10,10 +10,7 @@ using namespace Engine;
 COMPONENT(GuildFundHistoryMemberInvestedWindow)
 FIELDS_IN(GuildFundHistoryMemberInvestedWindow, VantorWindow, _memberList)
 
-void GuildFundHistoryMemberInvestedWindow::Create(int fundId) {
-  ShowWindow<GuildFundHistoryMemberInvestedWindow>(WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED,
-                                                   [=](auto window) { window->_fundId = fundId; });
-}
+void GuildFundHistoryMemberInvestedWindow::Init(int fundId) { _fundId = fundId; }
 Task<> GuildFundHistoryMemberInvestedWindow::Prepare(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo(_fundId).With(token());
   _memberList->Show<GuildFundMemberInvestedItem>(

@@ -7,7 +7,7 @@ class GuildRowList;
 class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int fundId);
+  void Init(int fundId);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

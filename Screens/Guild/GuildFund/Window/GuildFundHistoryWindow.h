@@ -8,7 +8,7 @@ class GuildRowList;
 class GuildFundHistoryWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const GuildFundData& data);
+  void Init(const GuildFundData& data);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -11,7 +11,6 @@ using namespace Engine;
 COMPONENT(GuildFundMemberInvestedWindow)
 FIELDS_IN(GuildFundMemberInvestedWindow, VantorWindow, _memberList, _logList)
 
-void GuildFundMemberInvestedWindow::Create() { ShowWindowNamed(WindowName::GUILD_FUND_MEMBER_INVESTED); }
 Task<> GuildFundMemberInvestedWindow::Prepare(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo().With(token());
   const Value& data = reply["GuildData"];

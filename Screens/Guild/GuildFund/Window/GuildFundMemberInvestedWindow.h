@@ -7,7 +7,6 @@ class GuildRowList;
 class GuildFundMemberInvestedWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

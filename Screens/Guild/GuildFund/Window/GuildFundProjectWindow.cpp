@@ -11,10 +11,7 @@ using namespace Engine;
 COMPONENT(GuildFundProjectWindow)
 FIELDS_IN(GuildFundProjectWindow, VantorWindow, _toggleTab, _projectList, _textLevel)
 
-void GuildFundProjectWindow::Create(const GuildFundData& data) {
-  ShowWindow<GuildFundProjectWindow>(WindowName::GUILD_FUND_PROJECT,
-                                     [data](auto window) { window->_data = data; });
-}
+void GuildFundProjectWindow::Init(const GuildFundData& data) { _data = data; }
 Task<> GuildFundProjectWindow::Prepare(Token) {
   _textLevel->text = Format("Lv<size=40>{0}</size>", GuildAPI::Inst().Level());
   _toggleTab->OnChangeTab = [this](int index) { ShowRank(index + 1); };

@@ -9,7 +9,7 @@ class ToggleTab;
 class GuildFundProjectWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const GuildFundData& data);
+  void Init(const GuildFundData& data);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -11,10 +11,7 @@ COMPONENT(GuildFundRewardWindow)
 FIELDS_IN(GuildFundRewardWindow, VantorWindow, _tab, _scrollRect, _objRareLabel, _rootRareContent,
           _objNormalLabel, _rootContent)
 
-void GuildFundRewardWindow::Create(int projectId) {
-  ShowWindow<GuildFundRewardWindow>(WindowName::GUILD_FUND_REWARD,
-                                    [=](auto window) { window->_projectId = projectId; });
-}
+void GuildFundRewardWindow::Init(int projectId) { _projectId = projectId; }
 Task<> GuildFundRewardWindow::Prepare(Token) {
   auto rewards = co_await GuildFundAPI::GetReward(_projectId).With(token());
   _mstGuildFundRewardList = std::move(rewards);

@@ -8,7 +8,7 @@ class ToggleTab;
 class GuildFundRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int projectId);
+  void Init(int projectId);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

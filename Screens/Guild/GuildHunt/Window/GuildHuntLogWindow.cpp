@@ -10,10 +10,7 @@ using namespace Engine;
 COMPONENT(GuildHuntLogWindow)
 FIELDS_IN(GuildHuntLogWindow, VantorWindow, _logList)
 
-void GuildHuntLogWindow::Create(int stageId) {
-  ShowWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
-                                 [=](auto window) { window->_stageId = stageId; });
-}
+void GuildHuntLogWindow::Init(int stageId) { _stageId = stageId; }
 Task<> GuildHuntLogWindow::Prepare(Token) {
   const auto store = GuildHuntAPI::Inst();
   co_await store->GetHuntLog().With(token());

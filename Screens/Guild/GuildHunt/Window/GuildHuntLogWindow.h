@@ -7,7 +7,7 @@ class GuildRowList;
 class GuildHuntLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int stageId);
+  void Init(int stageId);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

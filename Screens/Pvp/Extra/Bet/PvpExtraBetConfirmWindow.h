@@ -7,8 +7,6 @@ class PvpExtraPlayerSlot;
 class PvpExtraBetConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Value player, std::string betGold, std::string rewardGold,
-                     Engine::Action<> onOK);
   void Init(const Engine::Value& player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
 
  private:

@@ -8,7 +8,7 @@ class UnitListIcon;
 class PvpExtraPlayerInfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t userID);
+  void Init(int64_t userID);
 
  private:
   Engine::Task<> Prepare(Engine::Token token) override;

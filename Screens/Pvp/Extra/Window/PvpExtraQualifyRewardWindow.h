@@ -11,7 +11,6 @@ class PvpExtraQualifyRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int TabIndexDaily = 0, TabIndexSeason = 1;
-  static void Create(Engine::Ptr<PvpExtraSceneManager> screen);
   void Init(Engine::Ptr<PvpExtraSceneManager> screen);
 
  private:
