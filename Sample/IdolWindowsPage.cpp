@@ -16,7 +16,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -26,13 +25,9 @@ static std::shared_ptr<UserUnit> Owned(int unitId) {
   return nullptr;
 }
 static void OpenRankUp() {
-  ShowWindowNamed<RankUpSelectMaterialWindow>(WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
-                                              [](Ptr<RankUpSelectMaterialWindow> window) {
-                                                std::vector<int> crystals;
-                                                for (auto [item, amount] : UtilRankUp::GetOwnedCrystals())
-                                                  crystals.push_back(item);
-                                                window->Init(true, Owned(100701)->user_unit_id, crystals, {});
-                                              });
+  std::vector<int> crystals;
+  for (auto [item, amount] : UtilRankUp::GetOwnedCrystals()) crystals.push_back(item);
+  ShowWindow<RankUpSelectMaterialWindow>(true, Owned(100701)->user_unit_id, crystals, {}, 0);
 }
 static void OpenBond() { ShowWindow<GrowthSyncSelectPartnerWindow>(Owned(701201), nullptr, {}); }
 static void OpenPiece() {

@@ -38,7 +38,8 @@ static Task<> Build() {
   });
   add("かけら一覧", [] { ShowWindow<LegionWeaponListWindow>(); });
   add("かけらの生成", [last] {
-    LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(last, AppConstData::Unit::Job::WARRIOR, 6);
+    ShowWindow<LegionWeaponDetailWindow, &LegionWeaponDetailWindow::InitForSlot>(
+        last, AppConstData::Unit::Job::WARRIOR, 6, {});
   });
   add("報酬", [first, last, gems] {
     ShowWindow<LegionRewardWindow>("獲得報酬", {12000, {{first, 3}, {last, 1}}, {gems}});

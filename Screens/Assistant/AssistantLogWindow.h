@@ -13,7 +13,6 @@ class AssistantLogWindow : public AssistantSpeakingWindow {
   void Init(std::shared_ptr<AssistantDesk> desk, int tabID);
 
  private:
-  using VantorWindow::Init;
   void SetupLog(int tabID);
 
   Engine::Ptr<ToggleTab> _tab;

@@ -101,6 +101,6 @@ static Task<> Save(Server::Parameters changes, Action<APIResult> onSaved) {
 void BadgeEditWindow::OnButtonConfirm() {
   if (std::ranges::any_of(_badgeList, [](auto& badge) { return badge->IsOverlap(); }))
     return void(Tell("確認", "バッジを重ねて置くことはできません"));
-  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), OnSaveBadge).Forget();
+  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), _onSave).Forget();
   Close();
 }

@@ -11,7 +11,6 @@ class BagItemRandomUnitCampWindow : public VantorWindow {
   void Init(int itemId, int64_t amount, Engine::Action<> onClick);  // `onClick` runs after a use
 
  private:
-  using VantorWindow::Init;
   void UpdatePartsSelectedAndView(int campId);
   Engine::Task<> ExecuteUse(int itemId, Engine::Action<> onClick);
 

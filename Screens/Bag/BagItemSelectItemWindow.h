@@ -15,7 +15,6 @@ class BagItemSelectItemWindow : public VantorWindow {
   static bool CanShowItem(const MstItemLot& lot);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
   void ShowTexts(bool isRootItemDescription);
   void AddEntry(const MstItemLot& lot, bool isRootItemDescription);

@@ -9,7 +9,6 @@ class BagItemSellDescriptionWindow : public VantorWindow {
   void CloseWindow();  // and goes on with what its owner wants after a sale
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<Engine::SceneObject> _rootIcon;
   Engine::Ptr<Engine::Label> _itemAmount, _textStatus;

@@ -13,7 +13,6 @@ class BagItemSellWindow : public VantorWindow {
   void Init(const MstItem& targetItem, Engine::Action<> onClick);  // `onClick` runs after a sale
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Sell(int itemId, Engine::Action<> onClick);
 
   Engine::Ptr<BagItemHeadView> _head;

@@ -10,9 +10,7 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace AppConstData::Chat::Type;
@@ -25,15 +23,12 @@ FIELDS_IN(ChatWindow, VantorWindow, _tabs, _textTitle, _textPostPause, _postList
 static constexpr const char* TITLES[] = {"ワールド", "グループ", "個人", "voverav"};  // by tab
 static constexpr int TabOf(int chatType) { return chatType - WORLD; }
 
-void ChatWindow::Create(int chatType, int64_t userId) { CreateAsync(chatType, userId).Forget(); }
-Task<Ptr<ChatWindow>> ChatWindow::CreateAsync(int chatType, int64_t userId) {
-  return OpenWindowAsync<ChatWindow>(WindowName::CHAT, [=](Ptr<ChatWindow> window) {
-    window->_chatType = chatType;
-    window->_userId = userId;
-  });
+void ChatWindow::Init(int chatType, int64_t userId) {
+  _chatType = chatType;
+  _userId = userId;
 }
 Ptr<ChatWindow> ChatWindow::Inst() {
-  return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::CHAT).As<ChatWindow>();
+  return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, "ChatWindow").As<ChatWindow>();
 }
 
 Task<> ChatWindow::Prepare(Token token) {

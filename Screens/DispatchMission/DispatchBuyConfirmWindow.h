@@ -11,7 +11,6 @@ class DispatchBuyConfirmWindow : public VantorWindow {
   void Init(bool isReleasedHighRarity);
 
  private:
-  using VantorWindow::Init;
   void ShowReleased(bool isReleased);
   void ConfirmPurchase();
   Engine::Task<> BuyDispatchMissionHighRarity();

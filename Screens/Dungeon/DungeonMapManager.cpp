@@ -48,7 +48,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/CatalystConst.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -184,16 +183,17 @@ void DungeonMapManager::SetupChronicle() {
 }
 void DungeonMapManager::OpenChallengeWindow() {
   const bool isChronicle = Model.MstDungeon.IsScenario();
-  DungeonChallengeWindow::Create(
-      {.MstDungeon = Model.MstDungeon,
-       .IsPlayDungeon = true,
-       .EventID = isChronicle ? DungeonScenarioAPI::Inst().EventID : 0,
-       .Rewards = Model,
-       .OnResultNo = {this,
-                      [this] {
-                        DungeonAPI::OpenCloseConfirmWindow({this, &DungeonMapManager::CloseDungeon});
-                      }}},
-      isChronicle ? WindowName::EVENT_CHRONICLE_CHALLENGE_WINDOW : WindowName::DUNGEON_CHALLENGE_WINDOW);
+  const DungeonChallengeWindow::WindowParam param{
+      .MstDungeon = Model.MstDungeon,
+      .IsPlayDungeon = true,
+      .EventID = isChronicle ? DungeonScenarioAPI::Inst().EventID : 0,
+      .Rewards = Model,
+      .OnResultNo = {
+          this, [this] { DungeonAPI::OpenCloseConfirmWindow({this, &DungeonMapManager::CloseDungeon}); }}};
+  if (isChronicle)
+    ShowWindow<EventChronicleChallengeWindow>(param);
+  else
+    ShowWindow<DungeonChallengeWindow>(param);
 }
 
 // ---------------------------------------------------------------- input

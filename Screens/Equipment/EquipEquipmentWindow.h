@@ -19,7 +19,6 @@ class EquipEquipmentWindow : public VantorWindow {
   void Init(int64_t focusUserUnitId, int positionIndex);
 
  private:
-  using VantorWindow::Init;
   void ShowCurrent(const UserUnitEquipment* current);
   Engine::Task<> PutOn(int64_t userEquipmentId);
 

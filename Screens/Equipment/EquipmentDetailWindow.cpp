@@ -64,16 +64,16 @@ void EquipmentDetailWindow::SetupViewBuyConfirmEquipmentData(const MstEquipment&
   SetupViewByMstData(equipment.equipment_id, level, campId);
 }
 
-void EquipmentDetailWindow::InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex,
-                                         Permissions permissions) {
+void EquipmentDetailWindow::Init(int64_t userUnitId, int64_t userEquipmentId, int positionIndex,
+                                 Permissions permissions) {
   _userUnitId = userUnitId;
   _userEquipmentId = userEquipmentId;
   _positionIndex = positionIndex;
   _permissions = permissions;
+  ShowWorn();
 }
-
-void EquipmentDetailWindow::ShowByUserEquipmentId(int64_t userEquipmentId) {
-  if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId)) Show(*accessory);
+void EquipmentDetailWindow::ShowWorn() {
+  if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(_userEquipmentId)) Show(*accessory);
 }
 
 void EquipmentDetailWindow::ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag,
@@ -138,7 +138,7 @@ void EquipmentDetailWindow::ShowControls(const UserUnitEquipment& accessory) {
 
 // ---------------------------------------------------------------- actions
 void EquipmentDetailWindow::OnChanged() {
-  ShowByUserEquipmentId(_userEquipmentId);
+  ShowWorn();
   _refreshParentViewEvent();
 }
 

@@ -36,7 +36,7 @@ void GlobalButtonGroupView::Construct() {
   Bind(DISPATCH_MISSION, [] { ShowWindow<DispatchMissionTopWindow>(); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
-  Bind(CHAT, [] { ChatWindow::Create(); });
+  Bind(CHAT, [] { ShowWindow<ChatWindow>(); });
   Bind(BAG_ITEM, [this] {
     ShowWindowNamed(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem);
   });

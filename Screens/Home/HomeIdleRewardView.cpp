@@ -16,7 +16,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Utils/IntervalEvent.h"
 
@@ -93,12 +92,7 @@ void HomeIdleRewardView::OnReceived() {
 }
 
 void HomeIdleRewardView::OnClickQuickReceive() {
-  const Action<> showMarks(this, &HomeIdleRewardView::ShowQuickMarks);
-  ShowWindowNamed<QuickBattleWindow>(
-      WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
-        window->OnClickReceive = [showMarks](Ptr<QuickBattleWindow>, bool) { showMarks(); };
-        showMarks();  // the window has asked the server anew: the day may have changed
-      });
+  ShowWindow<QuickBattleWindow>({this, [this](bool) { ShowQuickMarks(); }});
 }
 void HomeIdleRewardView::SetQuickRewardUp(const Table<MstEventRewardUp>& rewardUps) {
   _hasQuickRewardUp =

@@ -30,7 +30,7 @@ FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCost
 
 Task<> QuickBattleWindow::Prepare(Token token) {
   co_await Server::Change("Home", "getUserAreaStage").With(token);
-  if (OnClickReceive) OnClickReceive(this, false);
+  _onUpdated(false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ShowState();
   UpdateTime().Forget();
@@ -75,7 +75,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
   ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
               {.ShowEffect = true})
       .Then(this, &QuickBattleWindow::Close);
-  if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
+  if (!destroyed()) _onUpdated(true);
 }
 void QuickBattleWindow::ReloadHomeScene() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

@@ -15,8 +15,6 @@ class InteriorGachaProbabilityWindow : public VantorWindow {
   void Init(std::vector<InteriorGachaProb> gachaProbList);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<ProbabilityList> _list;
   Engine::Ptr<Engine::Label> _attentionText;
   Engine::Ptr<Engine::Button> _btnClose;

@@ -7,7 +7,4 @@ struct InteriorShopGoods;
 class InteriorShopBuyWindow : public BuyGoodsWindowBase {
  public:
   void Init(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
-
- private:
-  using BuyGoodsWindowBase::Init;
 };

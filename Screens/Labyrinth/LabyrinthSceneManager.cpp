@@ -35,7 +35,6 @@
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -195,11 +194,7 @@ void LabyrinthSceneManager::OpenAutoProgressConfirmWindow() {
         api->AutoProgressByCheckConditionHealValue = config.StaminaHealValue;
         api->SelectAutoProgressMode.Set(config.AutoProgressMode);
       });
-  ShowWindowNamed<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
-                                                      [start](auto window) {
-                                                        window->Initialize();
-                                                        window->OnExecuteProcess = start;
-                                                      });
+  ShowWindow<LabyrinthAutoProgressConfirmWindow>(start);
 }
 Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
   const bool isRunning = mode != AutoProgressMode::NONE;

@@ -12,7 +12,6 @@ class LegionDiscardCellWindow : public VantorWindow {
   static Showing<bool> Ask(const LegionCell* cell);
 
  private:
-  using VantorWindow::Init;
   void Init(const LegionCell& cell);
 
   Engine::Ptr<LegionTileIcon> icon;

@@ -36,7 +36,6 @@ class LegionEnemyDetailWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> ButtonBattle() const { return _buttonBattle; }
 
  private:
-  using VantorWindow::Init;
   void Init(const LegionCell& cell, bool isOnlyCheck);
   void SetObjInfo(const LegionCell& cell, const MstLegionObject& venue);
 

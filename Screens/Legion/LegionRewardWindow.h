@@ -17,8 +17,6 @@ class LegionRewardWindow : public VantorWindow {
   void Init(std::string header, const Rewards& rewards);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Label> _txtHeader;
   Engine::Ptr<Engine::SceneObject> _content;  // a row of five; more scroll
   Engine::Ptr<LegionWeaponIcon> _weaponIconTemplate;

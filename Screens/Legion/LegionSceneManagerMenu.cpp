@@ -92,8 +92,7 @@ Task<> LegionSceneManager::CollectEnergy() {
 
 // ---------------------------------------------------------------- windows
 Task<> LegionSceneManager::OpenChat() {
-  auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
-  if (!window) co_return;
-  window->CloseEvent.Clear();
-  window->CloseEvent.Add(_store, [store = _store] { return store->UpdateLastCheckChat(); });
+  const auto store = _store;
+  if (co_await ShowWindow<ChatWindow>(AppConstData::Chat::Type::LEGION) && store)
+    co_await store->UpdateLastCheckChat();
 }

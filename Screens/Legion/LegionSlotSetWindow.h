@@ -16,7 +16,6 @@ class LegionSlotSetWindow : public VantorWindow {
 
  private:
   static constexpr int ALL_JOBS = 0;
-  using VantorWindow::Init;
   void Init(int stamina, Idols userUnitList);
   void SelectJob(int job);
   void SelectUnit(int64_t userUnitId);

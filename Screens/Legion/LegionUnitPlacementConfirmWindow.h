@@ -12,7 +12,6 @@ class LegionUnitPlacementConfirmWindow : public VantorWindow {
   static Showing<bool> Ask(const LegionCell* before, const LegionCell* after, int64_t userUnitId);
 
  private:
-  using VantorWindow::Init;
   void Init(const LegionCell& before, const LegionCell& after, int64_t userUnitId);
 
   Engine::Ptr<UnitListIcon> _selectUnitIcon;

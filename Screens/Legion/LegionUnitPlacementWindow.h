@@ -16,7 +16,6 @@ class LegionUnitPlacementWindow : public VantorWindow {
   static Showing<bool> Station(LegionCell* cell);
 
  private:
-  using VantorWindow::Init;
   void Init(const LegionCell& cell);
   void Select(int64_t userUnitId);
   void OnShowItem(UnitListIcon& icon, int index);

@@ -35,7 +35,6 @@
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
@@ -143,15 +142,13 @@ void LevelSyncCanvasManager::OnShowItem(Ptr<Element> cell, int index) {
 
 void LevelSyncCanvasManager::OnClickSlot(int slotId) {
   if (_runningRequests > 0) return;
-  auto init = [me = Ptr(this), slotId](auto window) { window->Init(me, slotId); };
   switch (LevelSyncRules::StateOf(slotId)) {
     case SlotState::OCCUPIED:
-      return void(
-          ShowWindowNamed<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init));
+      return void(ShowWindow<LevelSyncUnsetUnitConfirmWindow>(this, slotId));
     case SlotState::COOL_TIME:
       return OfferCoolTimeSkip(slotId);
     case SlotState::OPEN:
-      return void(ShowWindowNamed<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init));
+      return void(ShowWindow<LevelSyncSelectUnitWindow>(this, slotId));
     case SlotState::LOCKED:
       return LevelSyncSlotUnlockWindow::Create(this);
   }

@@ -12,7 +12,6 @@ class LevelSyncSlotUnlockWindow : public VantorWindow {
   static bool HasEnoughDrops();
 
  private:
-  using VantorWindow::Init;
   void Init(Engine::Ptr<LevelSyncCanvasManager> manager);
   Engine::Task<> OnClickExecute(bool lifeShortage, Engine::Ptr<LevelSyncCanvasManager> manager);
 

@@ -16,7 +16,6 @@ class MailDetailWindow : public VantorWindow {
   void Close() override;  // reading a notice receives it
 
  private:
-  using VantorWindow::Init;
   void SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName);
   void SetButtonEvents(const std::string& sceneName, const std::string& sceneParam);
   void ActiveSceneTransitionButton(bool active);

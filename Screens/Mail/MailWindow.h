@@ -21,7 +21,6 @@ class MailWindow : public VantorWindow {
 
  private:
   static constexpr int SHOW_ROWS = 4;
-  using VantorWindow::Init;
   Engine::Task<> LoadData();
   Engine::Task<> ReceiveAll();
 

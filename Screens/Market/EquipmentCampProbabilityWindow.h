@@ -13,7 +13,6 @@ class EquipmentCampProbabilityWindow : public VantorWindow {
   Engine::Task<> Init(int goodsId, std::string controllerName, std::string functionName);
 
  private:
-  using VantorWindow::Init;
   void SetCampContents(const Table<MstEquipmentCampBonusLot>& lots);
 
   Engine::Ptr<CampBonusProbabilityView> _rowTemplate;

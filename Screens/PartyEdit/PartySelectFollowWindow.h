@@ -13,7 +13,6 @@ class PartySelectFollowWindow : public VantorWindow {
   void Init(const Members& members, int follower, int followed, OnSelect onSelect);
 
  private:
-  using VantorWindow::Init;
   void ShowFollower(const UserUnit& unit);
   void Toggle(int slotIndex);
   void UpdateCharaListIcon();

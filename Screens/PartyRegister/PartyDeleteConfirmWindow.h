@@ -11,7 +11,6 @@ class PartyDeleteConfirmWindow : public VantorWindow {
   void Init(const UserPartyVantor& party, std::function<void()> onClickYes);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<PartyIconRow> _unitListIcons;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };

@@ -17,7 +17,6 @@ class PartyStockExchangeWindow : public VantorWindow {
 
  private:
   static constexpr int NONE = -1;
-  using VantorWindow::Init;
   void Init(PartyEditAPI::Stocks stocks);
   void UpdateView();
   Engine::Task<> Select(int partyId);

@@ -29,7 +29,6 @@
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -128,10 +127,7 @@ void PreregisterSceneManager::SetSoundMute(bool isMute) {
 }
 
 void PreregisterSceneManager::OpenHelpWindow() {
-  ShowWindowNamed<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
-    window->SetPostInfo(CONTROLLER, "getInfo", {});
-    window->SetOnClickTutorial({});
-  }).Then(SuspendUnitTouch());
+  ShowWindow<InfoWindow, &InfoWindow::SetPostInfo>(CONTROLLER, "getInfo", {}).Then(SuspendUnitTouch());
 }
 Task<> PreregisterSceneManager::OpenLineUpWindow() {
   co_await Request("getGachaRatio");

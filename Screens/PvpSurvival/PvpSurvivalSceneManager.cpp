@@ -36,7 +36,6 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -206,11 +205,7 @@ Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {
   const auto battle = co_await _model->GetBattleData(area);
   if (!battle.verdict.IsOk() && !Accept(battle.verdict)) co_return;
   const Action<> onYes(this, [this, battle] { Jack(battle); });
-  ShowWindowNamed<PvpSurvivalAreaStealWindow>(WindowName::PVP_SURVIVAL_AREA_STEAL_WINDOW,
-                                              [=, model = _model](auto window) {
-                                                if (model)
-                                                  window->Init(battle.area, battle.rival, *model, onYes);
-                                              });
+  ShowWindow<PvpSurvivalAreaStealWindow>(battle.area, battle.rival, _model, onYes);
 }
 void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   if (_model->CanConsumeTicket())

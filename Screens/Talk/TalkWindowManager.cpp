@@ -24,7 +24,7 @@ FIELDS_IN(TalkWindowManager, VantorWindow, _api, _tab, _tabBadgeList, _btnInfo, 
 static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP, FilterType::COMPANY,
                                              FilterType::EVENT};
 
-void TalkWindowManager::Create() { ShowWindow<TalkWindowManager>.As("TalkWindow")({}); }
+void TalkWindowManager::Create() { ShowWindow<TalkWindowManager>({}); }
 void TalkWindowManager::InitFromLink(const SceneParameters& paramsArgs) {
   Start({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();
 }

@@ -12,6 +12,7 @@ class ToggleTab;
 class TalkWindowManager : public VantorWindow, public ILinkedWindow {
  public:
   HAS_FIELDS
+  static constexpr std::string_view TEMPLATE = "TalkWindow";
   using FilterType = TalkAPI::RoomType;
   static constexpr const char *TabIndexKey = "TabIndex", *RoomIdKey = "RoomId";
   struct TalkWindowParam {

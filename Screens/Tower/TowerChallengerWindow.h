@@ -12,8 +12,6 @@ class TowerChallengerWindow : public VantorWindow {
   void Init(std::vector<UserTowerChallenger> neighborList);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<TowerChallengerInfo> _challengerInfoTemplate;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -155,6 +155,5 @@ Task<> TowerSceneManager::PlayClear(MstTowerStage clearedStage, int congratulati
 Task<> TowerSceneManager::OpenCongratulationWindow(int rank, Token token) {
   if (!CongratulationRankWindow::ShouldShowWindow(CONGRATULATION_KEY)) co_return;
   _skeletonView->SetEnable(false);
-  if (auto window = co_await CongratulationRankWindow::CreateAsync(rank, CONGRATULATION_KEY).With(token))
-    co_await window->WaitForCloseAsync(token);
+  co_await ShowWindow<CongratulationRankWindow>(rank, CONGRATULATION_KEY).With(token);
 }

@@ -16,7 +16,6 @@ class UnitPotentialResetWindow : public VantorWindow {
   static int PriceOf(const ResetCosts& resetCosts, int potentialLevel);  // 0: it cannot be reset
 
  private:
-  using VantorWindow::Init;
   void ShowReturnedItems(const UserUnit& unit);
   void ShowPrice(int price);
   Engine::Task<> Reset(int64_t userUnitID, Engine::Action<> onReset, Engine::Action<> onCloseMsg);

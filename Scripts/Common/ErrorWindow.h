@@ -35,7 +35,6 @@ class ErrorWindow : public VantorWindow {
     int Buttons = 0;
     ErrorWindow::OnResult OnResult;
   };
-  using VantorWindow::Init;
   static void OpenNext();
   void Init(std::shared_ptr<WindowParams> params);
   void SetResult(Result result);

@@ -10,7 +10,6 @@ class MaintenanceWindow : public VantorWindow {
   void Close() override {}
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textTitle, _textAnnounceBody, _textTime;
   Engine::Ptr<Engine::Button> _buttonOfficialSite;
 };

@@ -12,11 +12,9 @@ COMPONENT(EventChronicleChallengeWindow)
 FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo, _textTitle, _textButtonYes,
           _textButtonNo)
 
-void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
-  ShowWindowNamed<DungeonChallengeWindow>(windowName, [param](auto window) {
-    window->SetDungeonInfoView(param);
-    window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
-  });
+void DungeonChallengeWindow::Init(const WindowParam& param) {
+  SetDungeonInfoView(param);
+  SetButtonEvent(param.OnResultYes, param.OnResultNo);
 }
 void DungeonChallengeWindow::SetDungeonInfoView(const WindowParam& param) {
   DungeonInfoView::DataParam data{

@@ -15,7 +15,6 @@ class EventScenarioExchangeConfirmWindow : public VantorWindow {
   void Init(const MstEventScenarioExchange& line, int maxExchangeNum, Engine::Action<int> onExchange);
 
  private:
-  using VantorWindow::Init;
   int UseCount() const;
   void SetExchangeAmount();
 

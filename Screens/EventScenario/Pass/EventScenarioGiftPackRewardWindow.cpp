@@ -118,7 +118,7 @@ void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episo
   constexpr int FRAME_RANK = 4;
   auto& detail = _pass.GetRewardDetailData();
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(detail.item_id);
-  ItemDescriptionWindow::Create(
+  ShowWindow<ItemDescriptionWindow, &ItemDescriptionWindow::InitEpisodeReward>(
       "Icon/item/item_9001001.png", FRAME_RANK, episode.title, episode.sub_title,
       detail.point < needPoint ? Format("{0}{1}で解放", item ? item->name : "", needPoint) : "解放済み");
 }

@@ -10,8 +10,6 @@ class EventScenarioAreaOpenedWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Image> _imageArea;
   Engine::Ptr<Engine::Button> _buttonOK;
   Engine::Action<> _onResult;

@@ -11,7 +11,6 @@ class EventScenarioStageBattleDetailWindow : public VantorWindow {
   void Init(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
 
  private:
-  using VantorWindow::Init;
   void AddBattleTabs();
   void SetEnemyData(int battleIndex);
 

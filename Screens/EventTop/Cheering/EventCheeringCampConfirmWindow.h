@@ -13,7 +13,6 @@ class EventCheeringCampConfirmWindow : public VantorWindow {
             Engine::Action<APIResult> onSelectCampEvent);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> SelectCamp(int eventId, int campId, Engine::Action<APIResult> onSelectCampEvent);
 
   Engine::Ptr<Engine::Image> _imageLeaderInfo;

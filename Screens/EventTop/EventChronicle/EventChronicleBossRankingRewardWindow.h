@@ -25,8 +25,6 @@ class EventChronicleBossRankingRewardWindow : public VantorWindow {
   void Init(Engine::Ptr<EventChronicleManager> manager);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::SceneObject> _rootUserRank, _rootNotRanked;
   Engine::Ptr<Engine::Label> _textUserRank;
   Engine::Ptr<RewardListView> _userRewards;

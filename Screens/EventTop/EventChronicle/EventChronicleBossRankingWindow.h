@@ -27,8 +27,6 @@ class EventChronicleBossRankingWindow : public VantorWindow {
   void Init(Engine::Ptr<EventChronicleManager> manager);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::SceneObject> _rootUserRank, _rootNotJoined, _objNoEntries, _rowTemplate;
   Engine::Ptr<Engine::Label> _textUserRank, _textUserPoint;
   Engine::Ptr<CachedVerticalList> _list;

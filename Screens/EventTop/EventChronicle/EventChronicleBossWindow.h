@@ -13,7 +13,6 @@ class EventChronicleBossWindow : public VantorWindow {
   void Init(Engine::Ptr<EventChronicleManager> manager, Engine::Action<> onPartyEdit);
 
  private:
-  using VantorWindow::Init;
   void ShowBoss(const MstEventChronicleBoss& boss);
   void CreateSkillIcons(int unitId);
   void Challenge(const Engine::Action<>& onPartyEdit);

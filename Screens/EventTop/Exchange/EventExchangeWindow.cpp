@@ -17,9 +17,6 @@ FIELDS_IN(EventExchangeWindow, VantorWindow, _giftIcon, _textGoodsName, _textGoo
 REGISTER TemplateAddress("Window/EventItemCollectionExchangeWindow.template", "EventExchangeWindow");
 REGISTER TemplateAddress("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
-void EventExchangeWindow::Create(WindowName name, EventOffer offer, Action<int> onExchange) {
-  ShowWindowNamed<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
-}
 void EventExchangeWindow::Init(const EventOffer& offer, Action<int> onExchange) {
   _choice = {.price = offer.cost.Amount, .owned = offer.Owned(), .left = offer.Left()};
   _giftIcon->Init(offer.reward, IconSize::GOODS);

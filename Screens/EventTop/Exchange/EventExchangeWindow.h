@@ -10,10 +10,8 @@ class EventExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Each kind of event opens it under a name of its own. It closes before `onExchange` gets the count.
-  static void Create(WindowName name, EventOffer offer, Engine::Action<int> onExchange);
 
  private:
-  using VantorWindow::Init;
   void Init(const EventOffer& offer, Engine::Action<int> onExchange);
   void Choose(int count);
 

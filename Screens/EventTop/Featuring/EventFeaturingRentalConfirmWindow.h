@@ -14,7 +14,6 @@ class EventFeaturingRentalConfirmWindow : public VantorWindow {
             Engine::Action<APIResult> resultAction);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> ActivateSampleUnit(MstEventSampleUnit record, Engine::Action<> onClick,
                                     Engine::Action<APIResult> resultAction);
 

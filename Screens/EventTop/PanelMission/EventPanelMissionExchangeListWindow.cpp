@@ -7,7 +7,6 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -31,11 +30,11 @@ void EventPanelMissionExchangeListWindow::UpdateUI() {
     const EventOffer offer = _eventAPI->StateOf(record);
     const Action<int> exchange(
         this, [this, id = record.exchange_id](int count) { return ExchangeItem(id, count); });
-    _exchangeItemList.Next(_templateExchangeItem)
-        ->Init(offer, {this, [=] {
-                         EventExchangeWindow::Create(WindowName::EVENT_PANEL_MISSION_EXCHANGE_WINDOW, offer,
-                                                     exchange);
-                       }});
+    _exchangeItemList.Next(_templateExchangeItem)->Init(offer, {this, [=] {
+                                                                  ShowWindow<EventExchangeWindow>.As(
+                                                                      "EventPanelMissionExchangeWindow")(
+                                                                      offer, exchange);
+                                                                }});
   }
 }
 Task<> EventPanelMissionExchangeListWindow::ExchangeItem(int exchangeId, int exchangeAmount) {

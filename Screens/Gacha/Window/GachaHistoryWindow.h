@@ -14,7 +14,6 @@ class GachaHistoryWindow : public VantorWindow {
   static std::vector<HistoryView> ToRows(const std::vector<UserGachaHistory>& userGachaHistoryList);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::RowList> _verticalList;
   Engine::Ptr<Engine::SceneObject> _objectTextNone;
   Engine::Ptr<Engine::Button> _buttonClose;

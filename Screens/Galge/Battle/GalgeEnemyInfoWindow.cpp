@@ -27,7 +27,7 @@ Task<> GalgeEnemyInfoWindow::Prepare(Token token) {
   else
     _txtCatalystDescription->text = reply.GetValue("CatalystDetailText", "");
   SetButton();
-  OnInitCompleted();
+  _param.OnInitCompleted();
 }
 void GalgeEnemyInfoWindow::SetView(const APIResult& reply) {
   _headerText->text = _param.WindowHeaderText;

@@ -8,7 +8,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace GalgeConst;
@@ -72,14 +71,12 @@ void GalgeMainView::ShowEventConfirmWindow(const GalgeEventData& data, const cha
                                                    .TxtMessage = std::move(message),
                                                    .TxtHeader = data.Name,
                                                    .TxtDecide = decision};
-  auto fill = [param, opened = TellingOfWindow(data)](auto window) {
-    window->Init(param);
-    opened();
-  };
-  ShowWindowNamed<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill).Then(TellingOfWindow({}));
+  OnOpenEventWindow(data);
+  ShowWindow<GalgeEventConfirmWindow>(param).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
   const GalgeEnemyInfoWindow::WindowParam param{
+      .OnInitCompleted = TellingOfWindow(data),
       .OnBattle = Telling(OnReadyBattleEvent, data.PosId),
       .IsAvailable = data.IsAvailable,
       .GalgeId = data.GalgeEventId,
@@ -89,11 +86,7 @@ void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
       .BgPath = data.WindowBgPath,
       .WindowHeaderText = data.Name,
       .EnemyDescriptionText = data.Description};
-  auto fill = [param, opened = TellingOfWindow(data)](auto window) {
-    window->SetWindowParam(param);
-    window->OnInitCompleted = opened;
-  };
-  ShowWindowNamed<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill).Then(TellingOfWindow({}));
+  ShowWindow<GalgeEnemyInfoWindow>(param).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
   CatalystSelectWindow::WindowParam param;

@@ -21,7 +21,6 @@ class GiftPackConfirmWindow : public VantorWindow {
                                 Engine::Action<Choices> onApply);
 
  private:
-  using VantorWindow::Init;
   bool AddContent(const MstGiftPackGiftSet& set,
                   const std::optional<Choices>& given);  // false: a choice is missing
 

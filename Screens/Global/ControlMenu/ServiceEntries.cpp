@@ -43,7 +43,7 @@ class SelectServerControlMenuButton : public BaseControlMenuButton {
   Task<> OpenServerList() {
     auto hub = Common::Inst();
     co_await hub->AccountManager->LoadData(hub->NetManager).With(token());
-    ShowWindow<UserAccountSelectWindow>.As("AccountSelectWindow")(UserAccountSelectWindow::Mode::Option);
+    ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option);
   }
 };
 COMPONENT(SelectServerControlMenuButton)

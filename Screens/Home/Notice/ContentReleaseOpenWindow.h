@@ -11,7 +11,6 @@ class ContentReleaseOpenWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Image> _imageContent;
   Engine::Ptr<Engine::Label> _textContentName;
   Engine::Ptr<Engine::Button> _buttonOK;

@@ -17,7 +17,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -105,10 +104,7 @@ void PlayerInfoPanel::BindEditing() {
   offer(_btnEditName, [this] { OnClickEditName(); });
   offer(_btnEditComment, [this] { _comment->Edit(); });
   offer(_btnChangeServer, [this] { return ChangeServer(); });
-  offer(_buttonEditBadge, [onSave = Action<APIResult>(this, &PlayerInfoPanel::LoadBadge)] {
-    ShowWindowNamed<BadgeEditWindow>(WindowName::BADGE_EDIT,
-                                     [onSave](auto window) { window->OnSaveBadge = onSave; });
-  });
+  offer(_buttonEditBadge, [this] { ShowWindow<BadgeEditWindow>({this, &PlayerInfoPanel::LoadBadge}); });
 }
 void PlayerInfoPanel::OnClickEditName() {
   const Action<> onSave(this, [this] {
@@ -136,5 +132,5 @@ void PlayerInfoPanel::OnCloseMainUnitList() {
 }
 Task<> PlayerInfoPanel::ChangeServer() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
-  ShowWindow<UserAccountSelectWindow>.As("AccountSelectWindow")(UserAccountSelectWindow::Mode::Option);
+  ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option);
 }

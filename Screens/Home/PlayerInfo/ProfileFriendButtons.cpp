@@ -63,7 +63,7 @@ Task<> ProfileFriendButtons::OpenChatAsync(int64_t userID) {
   if (auto chat = ChatWindow::Inst())
     chat->OpenChatRoom(userID, AppConstData::Chat::Type::PRIVATE);
   else
-    ChatWindow::Create(AppConstData::Chat::Type::PRIVATE, userID);
+    ShowWindow<ChatWindow>(AppConstData::Chat::Type::PRIVATE, userID);
   _events.closeWindow();
 }
 Task<> ProfileFriendButtons::OnButtonFriendHotel(int64_t userID) {

@@ -72,7 +72,7 @@ void HomeSettingWindow::ChooseUnit(int slotIndex, int unitId) {
       Action<int>(this, [this, slotIndex](int chosenUnitId) { SetUnit(slotIndex, chosenUnitId); }));
 }
 void HomeSettingWindow::ChooseBg() {
-  HomeBgSettingWindow::Create(
+  ShowWindow<HomeBgSettingWindow>(
       _settingBgId, _mstHomeBgList, _userHomeBgList,
       Action<MstHomeBg>(this, [this](const MstHomeBg& bg) { SetBg(bg.home_bg_id, bg.bg_name); }));
 }
@@ -91,5 +91,5 @@ void HomeSettingWindow::UpdateLock() {
 }
 void HomeSettingWindow::OnDecide() {
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light");
-  OnSaveSettingData({ShownPage().UnitIds(), _tab->CurrentTabIndex(), _settingBgId});
+  _onSave({ShownPage().UnitIds(), _tab->CurrentTabIndex(), _settingBgId}, this);
 }

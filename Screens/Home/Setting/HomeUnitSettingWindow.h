@@ -17,7 +17,6 @@ class HomeUnitSettingWindow : public VantorWindow {
   void Init(int unitId, const std::vector<int>& pageUnitIds, OnSubmit onSubmit);
 
  private:
-  using VantorWindow::Init;
   void SetupList();
   void FilterAndSort();
   void OnShowItem(Engine::Ptr<Engine::Element> item, int index);

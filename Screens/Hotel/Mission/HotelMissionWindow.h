@@ -12,7 +12,6 @@ class HotelMissionWindow : public VantorWindow {
   static Engine::Task<> Create(Engine::Action<> onReceiveReward, Engine::Token cancel);
 
  private:
-  using VantorWindow::Init;
   void Init(Engine::Action<> onReceiveReward);
   void UpdateView();
   void SetContent(Engine::Ptr<Engine::Element> row, int index);

@@ -8,7 +8,6 @@ class HotelCaptureWindow : public VantorWindow {
   void Init(Engine::Picture texture, int currentRoomId);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> SaveImage(int currentRoomId);
 
   Engine::Ptr<Engine::RawImage> _imageScreenShot;

@@ -14,7 +14,6 @@ class HotelMySetWindow : public VantorWindow {
   static Engine::Task<> Create(Engine::Ptr<HotelEditState> edit);  // fetches the layouts first
 
  private:
-  using VantorWindow::Init;
   void Init(Engine::Ptr<HotelEditState> edit);
   void ShowSlot(int setId, bool canSave);
   Engine::Task<> OnClickSave(int setId);

@@ -17,7 +17,6 @@ class HotelSelectUnitWindow : public VantorWindow {
   void Init(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);
 
  private:
-  using VantorWindow::Init;
   void OnClickButtonChangeCamp();
   void UpdateView();
   void ShowListIcon(Engine::Ptr<Engine::Element> view, int index);

@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -51,9 +50,8 @@ void LabyrinthMarketIcon::Init(const UserLabyrinthEventShopGoods& goods, PageInd
 }
 void LabyrinthMarketIcon::OpenBuyWindow(const MstLabyrinthMarketData& line, int64_t price,
                                         Action<> buyProcess) {
-  auto init = [=](auto window) { window->Init(line, PAYMENT_ITEM, price, buyProcess); };
   if (GiftType(line.gift_type) == GiftType::ITEM)
-    ShowWindowNamed<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
+    ShowWindow<LabyrinthBuyItemWindow>(line, PAYMENT_ITEM, price, buyProcess);
   else if (GiftType(line.gift_type) == GiftType::EQUIP)
-    ShowWindowNamed<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
+    ShowWindow<LabyrinthBuyEquipmentWindow>(line, PAYMENT_ITEM, price, buyProcess);
 }

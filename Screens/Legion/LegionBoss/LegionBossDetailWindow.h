@@ -10,8 +10,6 @@ class LegionBossDetailWindow : public VantorWindow {
   void Init(const MstLegionBoss& mstLegionBoss);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Label> _textName, _textDescription;
   Engine::Ptr<Engine::Image> _imageCamp;
 };

@@ -23,7 +23,6 @@ class LegionBossLogWindow : public VantorWindow {
   void Init(std::string venueName, std::vector<LegionBossLog> logList);
 
  private:
-  using VantorWindow::Init;
   void ShowItem(Engine::Ptr<Engine::Element> item, int index);
   Engine::Task<> OpenStats(int64_t battleHistoryId);
 

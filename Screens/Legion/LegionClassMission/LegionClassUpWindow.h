@@ -14,7 +14,6 @@ class LegionClassUpWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _btnClose; }
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Play();
   Engine::Tween SlideIconAnim();
   Engine::Tween LightUpIconAnim();

@@ -12,8 +12,6 @@ class LegionNextClassWindow : public VantorWindow {
   static std::vector<GiftData> RewardsForReaching(int classId);  // a serious entry earns more
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Image> _imgClassIcon;
   Engine::Ptr<Engine::Label> _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum,
       _txtUnlockWeaponLink;

@@ -13,7 +13,6 @@ class LegionMainMenuWindow : public VantorWindow {
   void Init(Engine::Action<> onUpdateMap);
 
  private:
-  using VantorWindow::Init;
   void BindButtons();
   void BindBadges();
   void SetClassViews();

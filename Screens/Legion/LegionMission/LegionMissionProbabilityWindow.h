@@ -15,8 +15,6 @@ class LegionMissionProbabilityWindow : public VantorWindow {
   static std::vector<LegionMissionProbParts> LinesOf(const Prizes& prizes);  // the rank that came last leads
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMissionProbabilityParts> _probabilityParts;
   std::vector<LegionMissionProbParts> _probPartsList;

@@ -8,8 +8,6 @@ class LegionRegisterEntryConfirmWindow : public VantorWindow {
   void Init(Engine::Action<> onSubmit);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Label> _txtMessage, _txtItemAmount, _txtCaution;
   Engine::Ptr<Engine::Button> _btnOk;
 };

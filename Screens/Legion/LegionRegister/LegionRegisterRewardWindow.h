@@ -14,7 +14,6 @@ class LegionRegisterRewardWindow : public VantorWindow {
   void Init(const APIResult& rewardInfo, ConstLegion::EntryType entryType);
 
  private:
-  using VantorWindow::Init;
   void UpdateView(bool isSerious);
 
   Engine::Ptr<ToggleTab> _tab;

@@ -11,7 +11,6 @@ class LegionSelectStartAreaBossWindow : public VantorWindow {
   void Init(const MstLegionBoss& boss, bool isFinalBoss);
 
  private:
-  using VantorWindow::Init;
   void ShowSkills(int unitId);
 
   Engine::Ptr<Engine::Label> _textTitle, _textBossName, _textBossDescription;

@@ -12,7 +12,6 @@ class LegionShopTradeLotteryItemWindow : public VantorWindow {
   void Init(const ShopTradeLegionTrade& lot, int maxTradeScore, Engine::Action<int> lotteryProcess);
 
  private:
-  using VantorWindow::Init;
   void SetTopUserInfo(const ShopTradeLegionTrade& lot);
 
   Engine::Ptr<Engine::SceneObject> _iconRoot, _rootNoTopUser, _rootTopUser;

@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -17,30 +16,20 @@ COMPONENT(LegionWeaponDetailWindow)
 FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _txtFlavor,
           _txtSellEnergyAmount, _txtButton, _imgRank, _statusView, _rootSellEnergy, _btnSet)
 
-static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
-
-void LegionWeaponDetailWindow::ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon) {
-  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
+void LegionWeaponDetailWindow::InitToSell(const MstLegionWeaponMaterial& weapon) {
+  Init(weapon);
+  _rootSellEnergy->SetActive(true);
+  _txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
+  ShowButton("分解");
 }
-void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Action<> onClose) {
-  auto init = [weapon](auto window) {
-    window->SetBaseUI(weapon);
-    window->_rootSellEnergy->SetActive(true);
-    window->_txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
-    window->ShowButton("分解");
-  };
-  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, init).Then(std::move(onClose));
-}
-void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
-                                                        int slot, Action<> onErrorWindowOpen) {
-  ShowWindowNamed<LegionWeaponDetailWindow>(NAME, [=](auto window) {
-    window->SetBaseUI(weapon);
-    window->InitSetSlotAndGenarateWeapon(job, slot);
-    window->_onErrorWindowOpen = onErrorWindowOpen;
-  });
+void LegionWeaponDetailWindow::InitForSlot(const MstLegionWeaponMaterial& weapon, Job job, int slot,
+                                           Action<> onErrorWindowOpen) {
+  Init(weapon);
+  InitSetSlotAndGenarateWeapon(job, slot);
+  _onErrorWindowOpen = std::move(onErrorWindowOpen);
 }
 
-void LegionWeaponDetailWindow::SetBaseUI(const MstLegionWeaponMaterial& weapon) {
+void LegionWeaponDetailWindow::Init(const MstLegionWeaponMaterial& weapon) {
   _weapon = weapon;
   _icon->SetViewIcon(weapon);
   _txtName->text = weapon.name;

@@ -28,6 +28,7 @@ void LegionWeaponListWindow::SetContent(Ptr<Element> cell, int index) {
   icon->Set(_userWeaponList[index]);
   icon->Btn()->OnlyOnClick(this, [this, stock = _userWeaponList[index]] {
     if (auto* weapon = stock.MstLegionWeaponMaterial())
-      LegionWeaponDetailWindow::SellWeaponMaterial(*weapon, {this, &LegionWeaponListWindow::SetScrollView});
+      ShowWindow<LegionWeaponDetailWindow, &LegionWeaponDetailWindow::InitToSell>(*weapon).Then(
+          this, &LegionWeaponListWindow::SetScrollView);
   });
 }

@@ -12,7 +12,6 @@ class LegionWeaponListWindow : public VantorWindow {
   void Init();
 
  private:
-  using VantorWindow::Init;
   void SetScrollView();
   void SetContent(Engine::Ptr<Engine::Element> cell, int index);
 

@@ -32,7 +32,6 @@ class LegionWeaponMaterialCreateWindow : public VantorWindow {
   static Showing<bool> Ask(LegionWeaponNeedMaterial need);
 
  private:
-  using VantorWindow::Init;
   void Init(const LegionWeaponNeedMaterial& need);
 
   Engine::Ptr<LegionWeaponMaterialIcon> _createMaterialIcon;

@@ -13,7 +13,6 @@ class LegionWeaponMaterialDetailWindow : public VantorWindow {
   void Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial = {});  // none: not for sale here
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Sell(MstLegionWeaponMaterial material, OnSell onSellMaterial);
 
   Engine::Ptr<LegionWeaponMaterialIcon> _icon;

@@ -14,7 +14,6 @@ class LegionWeaponMaterialSellWindow : public VantorWindow {
   static Showing<int64_t> Ask(MstLegionWeaponMaterial material);
 
  private:
-  using VantorWindow::Init;
   void Init(const MstLegionWeaponMaterial& material);
 
   Engine::Ptr<LegionWeaponMaterialIcon> _icon;

@@ -18,7 +18,6 @@ class LegionWeaponWindow : public VantorWindow {
   static std::string LevelUpHint(const UserLegionWeaponCore& core);  // what stands in its way
 
  private:
-  using VantorWindow::Init;
   void UpdateView();
   void SetLevelUpView(const UserLegionWeaponCore* core);
 

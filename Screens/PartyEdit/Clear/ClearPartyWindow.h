@@ -13,8 +13,6 @@ class ClearPartyWindow : public VantorWindow {
   void Init(const std::vector<ClearRecord>& records, const BattleStartParams::ResultProc& winProc);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::SceneObject> _trfRootItem, _objClearPartyNon;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

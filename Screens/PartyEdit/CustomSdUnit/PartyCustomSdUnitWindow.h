@@ -17,7 +17,6 @@ class PartyCustomSdUnitWindow : public VantorWindow {
   void Init(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes);
 
  private:
-  using VantorWindow::Init;
   void SetupTabs(int battleIndex);
   void SetDisplayParty(int battleIndex);
   void TapSlot(int slotId);

@@ -27,8 +27,6 @@ class PartyExchangeWindow : public PartyExchangeWindowS {
     Engine::Ptr<Engine::Label> Name;
     void Show(const Side& side);
   };
-  using VantorWindow::Init;
-
   SideView _player, _enemy;
   Engine::Ptr<Engine::SceneObject> _rootEnemyList;
   std::vector<Engine::Ptr<Engine::SceneObject>> _vsIcons;

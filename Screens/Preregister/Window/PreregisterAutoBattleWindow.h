@@ -14,7 +14,6 @@ class PreregisterAutoBattleWindow : public VantorWindow {
   static std::vector<GiftData> RewardsFor(const UserPreregisterStatus& status, int64_t seconds);
 
  private:
-  using VantorWindow::Init;
   void ShowTime(Engine::TimeSpan accrued);
   Engine::Task<> ReceiveAutoBattle(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
 

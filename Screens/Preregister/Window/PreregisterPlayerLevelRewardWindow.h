@@ -22,8 +22,6 @@ class PreregisterPlayerLevelRewardWindow : public VantorWindow {
   void Init(const UserPreregisterStatus& status, Rewards rewards);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<PreregisterLevelRewardRow> _originContentScrollItem;
   Engine::Ptr<Engine::SceneObject> _contentRoot;
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -12,8 +12,6 @@ class PreregisterProbabilityWindow : public VantorWindow {
   void Init(const Entries& entries, Engine::Action<int64_t> onClickUnitIconEvent);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<ProbabilityList> _list;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

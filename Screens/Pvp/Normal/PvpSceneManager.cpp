@@ -21,7 +21,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -157,8 +156,6 @@ void PvpSceneManager::OpenHistory() {
   ShowWindow<PvpHistoryListWindow>(_userPoint, ChallengeCount(), onSelect);
 }
 void PvpSceneManager::OpenRewardList() {
-  const Action<Ptr<PvpRewardListWindow>> fill(this, [this](Ptr<PvpRewardListWindow> window) {
-    window->Init(_pvpRanking, _pvpReward, _pvpWinRewardLot, _userRank, _userPoint, _userAttackPartyPower);
-  });
-  ShowWindowNamed<PvpRewardListWindow>(WindowName::PVP_REWARD_LIST_WINDOW, fill);
+  ShowWindow<PvpRewardListWindow>(_pvpRanking, _pvpReward, _pvpWinRewardLot, _userRank, _userPoint,
+                                  _userAttackPartyPower);
 }

@@ -17,7 +17,6 @@ class PvpGloryHallOfFameFollowerWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   struct RewardSlot {
     Engine::Ptr<Engine::Button> Root;
     Engine::Ptr<Engine::Image> Icon;

@@ -23,7 +23,6 @@ class PvpGloryHallOfFameRankerWindow : public VantorWindow {
       const Table<UserPvpGloryFollowerRequest>& all);
 
  private:
-  using VantorWindow::Init;
   void ReadAPIResult(const APIResult& reply);
   void UpdateView();
   void ShowRequest(const Engine::Ptr<PvpGloryFollowRequestParts>& row,

@@ -50,7 +50,7 @@ std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   return Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
 }
 void PvpGloryHallOfFameView::OnCreate() {
-  _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
+  _buttonHallChat->OnlyOnClick(this, [] { ShowWindow<ChatWindow>(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
       ScreenFlows::Open(ScreenName::UnitRankUp, {{UnitRankUpSceneManager::PARAM_KEY_MODE,

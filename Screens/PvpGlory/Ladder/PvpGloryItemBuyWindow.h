@@ -15,7 +15,6 @@ class PvpGloryItemBuyWindow : public VantorWindow {
   static int64_t GetPrice(const Costs& costList, int bought, int targetNum);
 
  private:
-  using VantorWindow::Init;
   int PurchasesLeft() const;
   void Choose(int num);
   void ItemBuy();

@@ -25,7 +25,6 @@ class SugorokuAchievementWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Ptr<SugorokuSceneManager> manager);
 
  private:
-  using VantorWindow::Init;
   void CreateParts(const APIResult& reply);
   Engine::Task<> Receive(int seriesId, int receiveId);
 

@@ -12,7 +12,6 @@ class SugorokuBuyDiceWindow : public VantorWindow {
                                   Engine::Token flow);
 
  private:
-  using VantorWindow::Init;
   void Init(int64_t gem, int price, int currentDice, int buyDiceMax);
   void OnChangeBuyItemCount(int count);
 

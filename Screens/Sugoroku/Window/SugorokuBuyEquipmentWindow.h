@@ -8,6 +8,5 @@ class SugorokuBuyEquipmentWindow : public BuyEquipmentWindowBase {
   static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
 
  private:
-  using BuyEquipmentWindowBase::Init;
   void Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment, Engine::Action<> buyProcess);
 };

@@ -6,7 +6,4 @@
 class SugorokuBuyItemWindow : public BuyGoodsWindowBase {
  public:
   void Init(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
-
- private:
-  using BuyGoodsWindowBase::Init;
 };

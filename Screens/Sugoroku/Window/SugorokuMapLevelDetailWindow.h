@@ -35,7 +35,6 @@ class SugorokuMapLevelDetailWindow : public VantorWindow {
   static void Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data, Details details);
 
  private:
-  using VantorWindow::Init;
   void Init(int userSugorokuLevel, int64_t exp, const SugorokuData& data, const Details& details);
 
   Engine::Ptr<SugorokuMapLevelDetailParts> _templateMapLevelDetailParts;

@@ -28,7 +28,6 @@ class SugorokuQuizWindow : public VantorWindow {
   void OnOpenCompleted() override { _buttonBackground->interactable = false; }
 
  private:
-  using VantorWindow::Init;
   void Init(const SugorokuQuiz& quiz);
   void Select(int answerID);
 

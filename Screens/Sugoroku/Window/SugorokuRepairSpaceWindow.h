@@ -10,7 +10,6 @@ class SugorokuRepairSpaceWindow : public VantorWindow {
   static Engine::Task<bool> Create(std::string name, Engine::Token flow);  // whether to repair it
 
  private:
-  using VantorWindow::Init;
   void Init(std::string name);
 
   Engine::Ptr<Engine::Label> _textName, _textConfirm;

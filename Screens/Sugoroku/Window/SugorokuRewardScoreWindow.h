@@ -24,7 +24,6 @@ class SugorokuRewardScoreWindow : public VantorWindow {
   static Engine::Task<int> Create(Offer offer, bool canChoose, Engine::Token flow);  // the item; 0 for none
 
  private:
-  using VantorWindow::Init;
   void Init(const Offer& offer, bool canChoose);
   void Select(int itemID);
 

@@ -29,7 +29,6 @@ class SugorokuSelectVisitWindow : public VantorWindow {
   static Players Pranksters(const std::vector<UserSugorokuVisitLog>& log);  // each with the first entry
 
  private:
-  using VantorWindow::Init;
   void Init(const APIResult& result, bool isRevenge);
   void Show(const Players& players);
   void Select(int64_t userId);

@@ -25,7 +25,6 @@ class SugorokuSlotWindow : public VantorWindow {
     float Start() const { return Target() + float(cellsToPass) * IconSpan; }
     void SetReelPos(float reelPos) const;
   };
-  using VantorWindow::Init;
   Engine::Task<> Init(SugorokuSlotResult slot, Engine::Action<> onFinishMovingReel);
   void FillReels(const std::vector<MstSugorokuSlot>& cells);
   Engine::Task<> RollReel(Reel reel);

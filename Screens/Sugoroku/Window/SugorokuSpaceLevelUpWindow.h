@@ -13,7 +13,6 @@ class SugorokuSpaceLevelUpWindow : public VantorWindow {
                                    Engine::Token flow);
 
  private:
-  using VantorWindow::Init;
   void Init(Sugoroku::SpaceType spaceType, const SugorokuData::Shared& data);
 
   Engine::Ptr<SugorokuSpace> _preview;

@@ -23,8 +23,6 @@ class SugorokuVisitLogWindow : public VantorWindow {
   Engine::Task<> Init(SugorokuData::Shared data);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<Engine::Label> _textVisitorCount;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<SugorokuVisitLogParts> _templateLog;

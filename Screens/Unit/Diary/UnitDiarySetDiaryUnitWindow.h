@@ -12,7 +12,6 @@ class UnitDiarySetDiaryUnitWindow : public VantorWindow {
                      Engine::Action<> onClose);  // only says so when there is nobody
 
  private:
-  using VantorWindow::Init;
   void Init(int diaryUnitId, int unitId);
   void Pick(UnitDiaryRules::Entry entry);
   Engine::Task<> OnClickDecision();

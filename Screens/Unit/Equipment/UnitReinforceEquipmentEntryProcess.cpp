@@ -12,7 +12,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -108,12 +107,10 @@ void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
   const int64_t userUnitId = _userUnit->user_unit_id;
   const bool canEdit = _access == GearAccess::EDIT;
   const Action<> showChange(this, [this, before] { ShowChange(before); });
-  auto showWorn = [=](Ptr<EquipmentDetailWindow> window) {
-    window->InitUserData(userUnitId, worn, positionIndex, {canEdit, canEdit, canEdit, canEdit, canEdit});
-    window->ShowByUserEquipmentId(worn);
-  };
   if (worn)
-    ShowWindowNamed<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn).Then(showChange);
+    ShowWindow<EquipmentDetailWindow>(userUnitId, worn, positionIndex,
+                                      {canEdit, canEdit, canEdit, canEdit, canEdit})
+        .Then(showChange);
   else if (canEdit)
     ShowWindow<EquipEquipmentWindow>(userUnitId, positionIndex).Then(showChange);
 }

@@ -10,7 +10,6 @@ class BossSkillDescriptionWindow : public VantorWindow {
   static void Create(const MstSkill* mstSkill);  // nothing without one
 
  private:
-  using VantorWindow::Init;
   void Init(const MstSkill& skill);
   Engine::Ptr<Engine::Label> _txt_skillName, _txt_skillDescription;
   Engine::Ptr<Engine::Button> _buttonClose;

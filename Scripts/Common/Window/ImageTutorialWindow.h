@@ -16,7 +16,6 @@ class ImageTutorialWindow : public VantorWindow {
   void OnDestroy() override;
 
  private:
-  using VantorWindow::Init;
   void Init(const MstContentTutorial& mstContentTutorial);
   void SetPagerSpriteAndPageButton();
   Engine::Task<> LoadPage(int page);

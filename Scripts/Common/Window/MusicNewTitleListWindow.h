@@ -13,7 +13,6 @@ class MusicNewTitleListWindow : public VantorWindow {
   void Init(const std::vector<MusicNewTitleData>& titles);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::SceneObject> _contentTransform, _musicContent;
   Engine::Ptr<Engine::Button> _buttonOk;
 };

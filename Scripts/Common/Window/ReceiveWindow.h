@@ -22,7 +22,6 @@ class ReceiveWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   void SetReceiveList(const Gifts& receiveGifts);
   Engine::Ptr<Engine::Label> _textTitle, _textMsg;
   Engine::Ptr<Engine::SceneObject> _rootIconParent;

@@ -6,12 +6,19 @@
 #include "Scripts/Common/Window/Showing.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
-// The same for a window of which the program that opens it knows only the name.
-template <class Window = VantorWindow>
-Showing<Engine::Ptr<Window>> ShowWindowNamed(WindowKey name,
-                                             std::type_identity_t<WindowManager::OnInit<Window>> onInit = {},
-                                             LayerName layer = LayerName::MAIN) {
-  return Common::Inst()->WindowManager->Show<Window>(layer, std::move(name), std::move(onInit));
+// The same for a window of which only the name is known.
+inline Showing<Engine::Ptr<VantorWindow>> ShowWindowNamed(WindowKey name,
+                                                          WindowManager::OnInit<VantorWindow> onInit = {}) {
+  return Common::Inst()->WindowManager->Show<VantorWindow>(LayerName::MAIN, std::move(name),
+                                                           std::move(onInit));
+}
+
+template <class Window>
+consteval std::string_view TemplateOf() {  // a class whose template is called otherwise has a TEMPLATE
+  if constexpr (requires { Window::TEMPLATE; })
+    return Window::TEMPLATE;
+  else
+    return Engine::TypeName<Window>();
 }
 
 template <class Window, auto init, class Function = decltype(init)>
@@ -19,8 +26,6 @@ class WindowOpener;
 
 template <class Window, auto init, class Class, class Result, class... Parameter>
 class WindowOpener<Window, init, Result (Class::*)(Parameter...)> {
-  using All = std::tuple<std::decay_t<Parameter>...>;
-
  public:
   constexpr WindowOpener() = default;
   // For the few that differ: ShowWindow<InfoWindow>.In(LayerName::OVERLAY)(…)
@@ -28,32 +33,42 @@ class WindowOpener<Window, init, Result (Class::*)(Parameter...)> {
   constexpr WindowOpener As(std::string_view name) const { return {name, _layer}; }
 
   Showing<Engine::Ptr<Window>> operator()(std::decay_t<Parameter>... given) const {
-    return Open(All(std::move(given)...),
-                [](Window& window, auto&... all) { return (window.*init)(std::move(all)...); });
+    return Show(WithAll(std::move(given)...));
   }
-  template <class... Given>  // and Init has defaults for the rest
+  template <class... Given>  // fewer, when Init has defaults
     requires(sizeof...(Given) < sizeof...(Parameter))
   Showing<Engine::Ptr<Window>> operator()(Given&&... given) const {
     return [&]<size_t... I>(std::index_sequence<I...>) {
-      return Open(std::tuple<std::tuple_element_t<I, All>...>(std::forward<Given>(given)...),
-                  [](Window& window, auto&... some) { return window.Init(std::move(some)...); });
+      using All = std::tuple<std::decay_t<Parameter>...>;
+      return Show([some = std::tuple<std::tuple_element_t<I, All>...>(std::forward<Given>(given)...)](
+                      Engine::Ptr<Window> window) mutable {
+        GoOn([&] { return window->Init(std::move(std::get<I>(some))...); });
+      });
     }(std::index_sequence_for<Given...>());
+  }
+  // The window as soon as it opens, for a flow that goes on beside it.
+  Engine::Task<Engine::Ptr<Window>> Opened(std::decay_t<Parameter>... given) const {
+    return Common::Inst()->WindowManager->OpenAsync<Window>(_layer, _name, WithAll(std::move(given)...));
   }
 
  private:
   constexpr WindowOpener(std::string_view name, LayerName layer) : _name(name), _layer(layer) {}
-  template <class Given, class Fill>
-  Showing<Engine::Ptr<Window>> Open(Given given, Fill fill) const {
-    auto onInit = [given = std::move(given), fill](Engine::Ptr<Window> window) mutable {
-      auto filled = [&](auto&... each) { return fill(*window, each...); };
-      if constexpr (std::is_void_v<Result>)
-        std::apply(filled, given);
-      else
-        std::apply(filled, given).Forget();  // it goes on while the window opens
+  static WindowManager::OnInit<Window> WithAll(std::decay_t<Parameter>... given) {
+    return [... given = std::move(given)](Engine::Ptr<Window> window) mutable {
+      GoOn([&] { return (*window.*init)(std::move(given)...); });
     };
-    return ShowWindowNamed<Window>(_name, std::move(onInit), _layer);
   }
-  std::string_view _name = Engine::TypeName<Window>();
+  static void GoOn(auto fill) {  // an Init that waits for something does so while the window opens
+    if constexpr (std::is_void_v<Result>)
+      fill();
+    else
+      fill().Forget();
+  }
+  Showing<Engine::Ptr<Window>> Show(WindowManager::OnInit<Window> onInit) const {
+    return Common::Inst()->WindowManager->Show<Window>(_layer, _name, std::move(onInit));
+  }
+
+  std::string_view _name = TemplateOf<Window>();
   LayerName _layer = LayerName::MAIN;
 };
 

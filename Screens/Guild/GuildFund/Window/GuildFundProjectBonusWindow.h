@@ -12,7 +12,6 @@ class GuildFundProjectBonusWindow : public VantorWindow {
   static Engine::Task<> Create(Engine::Token token);
 
  private:
-  using VantorWindow::Init;
   void Init(const GuildFundData& data);
 
   Engine::Ptr<Engine::ScrollView> _scrollBonus;

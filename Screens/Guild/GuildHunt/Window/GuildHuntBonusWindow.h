@@ -11,7 +11,6 @@ class GuildHuntBonusWindow : public VantorWindow {
   static Engine::Task<> Create(int stageId, Engine::Token token);  // a message for one who has not taken part
 
  private:
-  using VantorWindow::Init;
   void Init(int stageId);
 
   Engine::Ptr<GuildMemberView> _bestMember;

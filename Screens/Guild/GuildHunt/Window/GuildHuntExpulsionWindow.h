@@ -8,7 +8,6 @@ class GuildHuntExpulsionWindow : public VantorWindow {
   void Init(int stageId, Engine::Action<> onEnd);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> OnClickExpulsion(int stageId, int64_t damage, Engine::Action<> onEnd);
 
   Engine::Ptr<Engine::Label> _txt_damage, _txt_bonusAmount;

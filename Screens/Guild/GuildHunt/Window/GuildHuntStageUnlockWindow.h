@@ -10,7 +10,6 @@ class GuildHuntStageUnlockWindow : public VantorWindow {
   void Init(int stageId, Engine::Action<> onUnlocked);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> StageUnlock(int stageId, Engine::Action<> onUnlocked);
 
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;

@@ -10,8 +10,6 @@ class PvpExtraBetConfirmWindow : public VantorWindow {
   void Init(const Engine::Value& player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<PvpExtraPlayerSlot> _player;
   Engine::Ptr<Engine::Label> _textBetGold, _textRewardGold;
   Engine::Ptr<Engine::Button> _buttonCancel, _buttonOK;

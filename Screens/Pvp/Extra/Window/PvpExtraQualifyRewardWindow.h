@@ -14,7 +14,6 @@ class PvpExtraQualifyRewardWindow : public VantorWindow {
   void Init(Engine::Ptr<PvpExtraSceneManager> screen);
 
  private:
-  using VantorWindow::Init;
   bool IsDailyTab() const;
   void ShowTab();
   void InitDailyReward();
