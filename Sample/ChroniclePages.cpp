@@ -34,6 +34,7 @@ REGISTER Page("chronicle_stages", ListStages);
 REGISTER Page("chronicle_area", OpenArea);
 REGISTER Page("chronicle_exchange", [] { ShowWindow<EventScenarioExchangeWindow>(EventId()); });
 REGISTER Page("chronicle_skins", [] { ShowWindow<EventScenarioSkinListWindow>(EventId()); });
-REGISTER Page("chronicle_appeal", [] { ShowWindow<EventScenarioGiftPackRewardAppealWindow>({}, EventId()); });
+REGISTER Page("chronicle_appeal",
+              [] { ShowWindow<EventScenarioGiftPackRewardAppealWindow>({}, EventId(), {}); });
 REGISTER Page("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); });
 REGISTER Page("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });

@@ -32,7 +32,6 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/UnitsCanEquipWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -93,12 +92,10 @@ static Task<> Build() {
   });
   add("ヘルプ", [] { ShowWindow<InfoWindow>("GachaTop"); });
   add("消費", [] {
-    ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-        "コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
+    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
   });
   add("消費（不足）", [] {
-    ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-        "コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
+    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
   });
   add("名前入力", [] {
     ShowWindow<InputNameWindow>("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10,
@@ -126,14 +123,12 @@ static Task<> Build() {
   add("インテリア",
       [] { ShowWindow<InteriorDescriptionWindow>(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id); });
   add("装備できるアイドル", [] {
-    Open<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW, [](Ptr<UnitsCanEquipWindow> w) {
-      auto& owned = UserData::Inst().USER_UNIT_LIST;
-      w->Init({owned.begin(), owned.end()});
-    });
+    auto& owned = UserData::Inst().USER_UNIT_LIST;
+    ShowWindow<UnitsCanEquipWindow>({owned.begin(), owned.end()});
   });
-  add("120位", [] { CongratulationRankWindow::CreateAsync(120, "sample#rank").Forget(); });
-  add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
-  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_FUND_UPDATE_CONFIRM, [](Ptr<VantorWindow>) {}); });
+  add("120位", [] { ShowWindow<CongratulationRankWindow>(120, "sample#rank"); });
+  add("入賞", [] { ShowWindow<CongratulationRankWindow>(2, "sample#rank"); });
+  add("準備中", [] { ShowWindowNamed("GuildFundUpdateConfirmWindow"); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
 REGISTER Page("dialogs", [] { Build().Forget(); });

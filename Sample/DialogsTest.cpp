@@ -108,7 +108,7 @@ TEST_F(Dialogs, whoWaitsGoesOn) {
       {"rewards",
        [](std::string) { return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
       {"mailed", [](std::string) { return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
-      {"window", [](std::string) { return ShowWindow<AskWindow>(); }, false},
+      {"window", [](std::string) { return ShowWindow<AskWindow>("", "", {}, true, true, true); }, false},
   };
   struct {
     const char* name;

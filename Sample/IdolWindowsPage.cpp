@@ -48,9 +48,10 @@ static Task<> ShowIdolWindows() {
       {"OpenIdol", [] { UnitDetailWindow::Create(Owned(100101)); }},
       {"OpenRankUp", OpenRankUp},
       {"OpenBond", OpenBond},
-      {"OpenReset", [] { ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}); }},
+      {"OpenReset",
+       [] { ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}, {}); }},
       {"OpenPiece", OpenPiece},
-      {"OpenCamps", CampCompatibilityInfoWindow::Create}};
+      {"OpenCamps", [] { ShowWindow<CampCompatibilityInfoWindow>(); }}};
   for (auto [name, open] : windows) {
     auto button = Make::Button(name, list->object(), name, Make::Face::WHITE);
     button->clicked.Add(button.get(), open);

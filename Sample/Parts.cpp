@@ -42,6 +42,7 @@
 #include "Scripts/Common/UI/TextCountUpAnim.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
 using namespace Engine;

@@ -48,6 +48,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   void SetUpMenu(bool isShowMenuButton);
   void ShowMenu(bool isOpen);
   Engine::Task<> OpenMenuWindow(std::function<Showing<>()> open);
+  Engine::Task<> OnExitButton();
   Showing<> AskToSkip();
   void Skip();
   void SetUpSound();

@@ -7,8 +7,7 @@ class CurrencyView;
 class DispatchBuyConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Action<bool> OnCanBuyAction;  // hears of the purchase
-  void Init(bool isReleasedHighRarity);
+  void Init(bool isReleasedHighRarity, Engine::Action<bool> onBought);
 
  private:
   void ShowReleased(bool isReleased);
@@ -18,4 +17,5 @@ class DispatchBuyConfirmWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _buyButton;
   Engine::Ptr<Engine::SceneObject> _releaseButton;
   Engine::Ptr<CurrencyView> _currencyView;
+  Engine::Action<bool> _onBought;
 };

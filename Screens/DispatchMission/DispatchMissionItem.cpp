@@ -93,7 +93,7 @@ void DispatchMissionItem::OnFinishImmediately() {
   const Action<> finish(this, [this] {
     if (_dispatchLeftTime) _parentManager->FinishImmediately(_job.dispatch_index).Forget();
   });
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+  ShowWindow<CostConfirmWindow>(
       Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
       int(DispatchMissionLineup::GEM), CONSUME_GEM_FINISH_IMMEDIATELY, finish);
 }

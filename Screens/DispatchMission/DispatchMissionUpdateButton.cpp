@@ -49,7 +49,7 @@ void DispatchMissionUpdateButton::OnClick() {
     SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
     update();
   };
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+  ShowWindow<CostConfirmWindow>(
       Format("{0}を{1}消費して\n営業内容を更新しますか？", name, _updateCost.amount), _updateCost.itemId,
       _updateCost.amount, pay);
 }

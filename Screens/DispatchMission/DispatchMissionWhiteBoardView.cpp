@@ -32,11 +32,6 @@ void DispatchMissionWhiteBoardView::SwitchCheckBtnInteractable(bool interactable
 }
 
 void DispatchMissionWhiteBoardView::OpenBuyConfirmWindow() {
-  const Action<bool> onBought(this, &DispatchMissionWhiteBoardView::UpdateIsReleasedHighRarity);
-  ShowWindow<DispatchBuyConfirmWindow>(
-      WindowName::DISPATCH_BUY_CONFIRM_WINDOW,
-      [onBought, isReleased = _rootHighRarityReleased->active()](auto window) {
-        window->Init(isReleased);
-        window->OnCanBuyAction = onBought;
-      });
+  ShowWindow<DispatchBuyConfirmWindow>(_rootHighRarityReleased->active(),
+                                       {this, &DispatchMissionWhiteBoardView::UpdateIsReleasedHighRarity});
 }

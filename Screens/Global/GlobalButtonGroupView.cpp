@@ -31,7 +31,7 @@ int GlobalButtonGroupView::ContentOf(Side side) {
   return side < std::ssize(CONTENTS) ? CONTENTS[side] : ContentLock::NONE;
 }
 void GlobalButtonGroupView::Construct() {
-  Bind(MISSION, [] { ShowWindow<MissionWindow>(); });
+  Bind(MISSION, [] { ShowWindow<MissionWindow>({}); });
   Bind(MAIL, [] { ShowWindow<MailWindow>(); });
   Bind(DISPATCH_MISSION, [] { ShowWindow<DispatchMissionTopWindow>(); });
   Bind(TALK, [] { TalkWindowManager::Create(); });

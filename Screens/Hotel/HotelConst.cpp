@@ -42,7 +42,7 @@ void HotelConst::OnClickAddInteriorStorageBtn(Action<> onAdd) {
 }
 void HotelConst::OfferInteriorCapUp(int capUpCount, Action<APIResult> onCapUpped) {
   if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return void(Tell("解放上限に達しています"));
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+  ShowWindow<CostConfirmWindow>(
       Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
       int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,
       [onCapUpped] { CapUpInteriorAmount(onCapUpped).Forget(); });

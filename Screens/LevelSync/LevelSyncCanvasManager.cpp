@@ -159,8 +159,8 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-      Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price, skip);
+  ShowWindow<CostConfirmWindow>(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM,
+                                price, skip);
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
   co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));

@@ -97,9 +97,8 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 
 void MarketSceneManager::AskUpdateLineup() {
   if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return void(ShopNavigation::OfferGemPacks());
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-      Format("ジェムを{0}消費して\nラインナップを更新します", _updateItemAmount), GEM, _updateItemAmount,
-      Action<>(this, &MarketSceneManager::UpdateLineup));
+  ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", _updateItemAmount),
+                                GEM, _updateItemAmount, Action<>(this, &MarketSceneManager::UpdateLineup));
 }
 
 Task<> MarketSceneManager::UpdateLineup() {

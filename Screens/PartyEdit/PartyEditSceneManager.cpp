@@ -166,7 +166,7 @@ void PartyEditSceneManager::SetupButtonEvent() {
   bind(_buttonStats, _order->onStats, {});
   _buttonBack->OnlyOnClick(this, [this] { BackButtonEvent(); });
   _buttonHelp->OnlyOnClick(this, [] { PartyEditHintWindow::Create(); });
-  _buttonCompatibility->OnlyOnClick(this, CampCompatibilityInfoWindow::Create);
+  _buttonCompatibility->OnlyOnClick(this, [] { ShowWindow<CampCompatibilityInfoWindow>(); });
   _buttonPartyLoad->object()->SetActive(_order->mayLoadParties);
   _buttonPartyLoad->OnlyOnClick(this, [this] { OpenPartyLoadWindow(); });
   _buttonPartyExchange->object()->SetActive(_teams.Count() > 1);

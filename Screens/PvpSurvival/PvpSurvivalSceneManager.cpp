@@ -237,7 +237,7 @@ void PvpSurvivalSceneManager::OpenConfirmAdditionalTicket() {
                          Format("ジェムが不足しています\nショップに移動しますか？\n\n（必要数：{0}）", cost)})
         .IfYes(toShop);
   }
-  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
+  ShowWindow<CostConfirmWindow>(
       Format("ジェムを{0}消費して\nジャック可能回数を1回追加します\n\nよろしいですか？", cost),
       int(ItemId::FREE_GEM), cost, Action<>(this, &PvpSurvivalSceneManager::BuyTicket));
 }

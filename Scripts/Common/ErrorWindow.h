@@ -23,6 +23,7 @@ class ErrorWindow : public VantorWindow {
   static void OpenErrorWindow(std::string title, std::string content, int showButtonType,
                               OnResult onResult = {});
   static void DropWaiting();  // on the way to the title
+  void Init(std::shared_ptr<WindowParams> params);
 
  protected:
   void OnCreate() override;
@@ -36,7 +37,6 @@ class ErrorWindow : public VantorWindow {
     ErrorWindow::OnResult OnResult;
   };
   static void OpenNext();
-  void Init(std::shared_ptr<WindowParams> params);
   void SetResult(Result result);
 
   Engine::Ptr<Engine::Button> _buttonClose, _buttonRetry, _buttonTitle, _buttonUpdate, _buttonInquiry,

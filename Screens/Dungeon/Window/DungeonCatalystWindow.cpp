@@ -11,5 +11,5 @@ void DungeonCatalystWindow::Create(int dungeonId) {
   for (auto& held :
        UserData::Inst().USER_DUNGEON_CATALYST_LIST.All(&UserDungeonCatalyst::dungeon_id, dungeonId))
     if (held.MstCatalyst()) ids.push_back(held.catalyst_id);
-  ShowWindow<DungeonCatalystWindow, &DungeonCatalystWindow::ShowCatalysts>(ids);
+  ShowWindow<DungeonCatalystWindow>(ids);
 }

@@ -10,9 +10,9 @@ class EventExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Each kind of event opens it under a name of its own. It closes before `onExchange` gets the count.
+  void Init(const EventOffer& offer, Engine::Action<int> onExchange);
 
  private:
-  void Init(const EventOffer& offer, Engine::Action<int> onExchange);
   void Choose(int count);
 
   Engine::Ptr<GiftIcon> _giftIcon;

@@ -20,9 +20,10 @@ void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const 
                         {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected},
                         {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected},
                         {"unit_id", unitId}};
-  ShowWindow<EventFeaturingExchangeConfirmWindow>(unitId, onResult);
+  ShowWindow<EventFeaturingExchangeConfirmWindow>(unitId, post, onResult);
 }
-void EventFeaturingExchangeConfirmWindow::Init(int unitId, Action<APIResult> onResult) {
+void EventFeaturingExchangeConfirmWindow::Init(int unitId, Engine::Value::Map post,
+                                               Action<APIResult> onResult) {
   _giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), IconSize::GIFT);
   _btnExecute->OnlyOnClick(this, [=, this] { return Exchange(post, onResult); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });

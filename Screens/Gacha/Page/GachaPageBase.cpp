@@ -111,11 +111,9 @@ Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
   const auto reply =
       co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
-  ShowWindow<GachaProbabilityWindow>(
-      WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
-        window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
-                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
-      });
+  const auto odds = reply["GachaProb"];
+  ShowWindow<GachaProbabilityWindow>(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
+                                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
 }
 
 // ---------------------------------------------------------------- before the draw

@@ -16,12 +16,12 @@ class GalgeClearWindow : public StagedWindow {
     std::vector<GiftData> RewardList;
   };
   static void Create(WindowParam windowParam);
+  void Init(const WindowParam& windowParam);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void Init(const WindowParam& windowParam);
   Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;

@@ -85,7 +85,7 @@ void GuildRaidSceneManager::UpdateRankingAndReward() {
 }
 void GuildRaidSceneManager::ShowHelpOnce() {
   if (auto name = std::exchange(_store->MST_TUTORIAL_DATA, {}).info_name; !name.empty())
-    ShowWindow<InfoWindow>(name, {}, {}, true);
+    ShowWindow<InfoWindow>(name, {}, {}, true, false);
   if (auto name = std::exchange(_store->ShowContentTutorialInfoName, ""); !name.empty())
     ShowWindow<InfoWindow>(name);
 }

@@ -9,7 +9,7 @@ class CachedVerticalList;
 class GuildSearchWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(bool isInGuild);
+  void Init(bool isInGuild = false);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -8,9 +8,9 @@ class AchievementDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(GiftData::GiftType type, int id, std::string clearDate = {});
+  void Init(GiftData::GiftType type, int id, const std::string& clearDate);
 
  private:
-  void Init(GiftData::GiftType type, int id, const std::string& clearDate);
   void SetBadgeIcon(int badgeId);
   void SetFavoriteIcon(int frameId);
 

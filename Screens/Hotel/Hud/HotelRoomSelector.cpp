@@ -50,9 +50,8 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
     UpdateButton();
     _onClickSelectRoom(roomId);
   } else if (CanBuild(roomId)) {
-    ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-        "ルーム3を増築しますか？", int(ItemId::GOLD), OPEN_ROOM3_COST,
-        Action<>(this, &HotelRoomSelector::OpenRoom3));
+    ShowWindow<CostConfirmWindow>("ルーム3を増築しますか？", int(ItemId::GOLD), OPEN_ROOM3_COST,
+                                  Action<>(this, &HotelRoomSelector::OpenRoom3));
   } else if (_isMyRoom) {
     Tell(Format("ルーム{0}は解放されていません", roomId));
   }

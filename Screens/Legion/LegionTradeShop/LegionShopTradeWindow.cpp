@@ -138,8 +138,8 @@ Task<> LegionShopTradeWindow::AskReset() {
     co_return;
   }
   const Action<> reset(this, &LegionShopTradeWindow::Reset);
-  co_await ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetViewByItem>(
-      Format("ジェムを{0}消費して\nラインナップを更新します", cost), int(ItemId::FREE_GEM), cost, reset);
+  co_await ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
+                                         int(ItemId::FREE_GEM), cost, reset);
 }
 Task<> LegionShopTradeWindow::Reset() {
   const APIResult reply = co_await _model->ResetPurchaseCountAsync();

@@ -17,8 +17,7 @@ static void SendReaded(const MstPartyEditTutorial& tutorial) {
 }
 
 Showing<> PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {
-  auto window = co_await ShowWindow<PartyEditTutorialWindow, &PartyEditTutorialWindow::LoadImageSprites>(
-      tutorial.image_ids);
+  auto window = co_await ShowWindow<PartyEditTutorialWindow>(tutorial.image_ids);
   if (window && window->HasDisplayedAll()) SendReaded(tutorial);
 }
 void PartyEditTutorialWindow::OnPageSet(int) {

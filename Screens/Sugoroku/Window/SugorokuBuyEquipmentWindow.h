@@ -6,7 +6,5 @@
 class SugorokuBuyEquipmentWindow : public BuyEquipmentWindowBase {
  public:
   static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
-
- private:
   void Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment, Engine::Action<> buyProcess);
 };

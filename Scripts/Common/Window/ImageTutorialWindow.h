@@ -10,13 +10,13 @@ class ImageTutorialWindow : public VantorWindow {
   static Showing<> Create(std::string title, std::string imagePath);
   static Showing<> Create(const MstContentTutorial& mstContentTutorial);
   void OnChangePage(int page);
+  void Init(const MstContentTutorial& mstContentTutorial);
 
  protected:
   void OnUpdate() override;
   void OnDestroy() override;
 
  private:
-  void Init(const MstContentTutorial& mstContentTutorial);
   void SetPagerSpriteAndPageButton();
   Engine::Task<> LoadPage(int page);
 

@@ -10,7 +10,7 @@ class ToggleTab;
 class UserAccountSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr std::string_view TEMPLATE = "AccountSelectWindow";
+  static constexpr const char* TEMPLATE = "AccountSelectWindow";
   enum class Mode { Title, Option };  // changes at once; asks first and restarts at the title
   static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10, SHOW_ROWS = 4;
   static void Create();

@@ -10,10 +10,9 @@ class GuildFundProjectBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(Engine::Token token);
-
- private:
   void Init(const GuildFundData& data);
 
+ private:
   Engine::Ptr<Engine::ScrollView> _scrollBonus;
   Engine::Ptr<GuildFundBonusParts> _bonusTemplate;
   Engine::Ptr<GuildRowList> _purchaseList;
