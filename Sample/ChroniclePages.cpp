@@ -10,6 +10,7 @@
 #include "Screens/EventScenario/Stage/EventScenarioStageContent.h"
 #include "Screens/EventTop/EventChronicle/EventChronicleManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

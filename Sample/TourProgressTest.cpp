@@ -12,6 +12,7 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 

@@ -9,6 +9,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponGetContent.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponListWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

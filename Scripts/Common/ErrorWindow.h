@@ -19,6 +19,12 @@ class ErrorWindow : public VantorWindow {
   enum class Result { CLOSE = 1, OK_ONLY, ERROR_RETRY, ERROR_TITLE, UPDATE, INQUIRY, OFFICIAL_SITE };
   using OnResult = std::function<void(Result)>;
 
+  struct WindowParams {
+    std::string Title, Content;
+    int Buttons = 0;
+    ErrorWindow::OnResult OnResult;
+  };
+
   // While one is open the next waits for its turn.
   static void OpenErrorWindow(std::string title, std::string content, int showButtonType,
                               OnResult onResult = {});
@@ -31,11 +37,6 @@ class ErrorWindow : public VantorWindow {
   void OnBackgroundPressed() override {}  // only a choice closes it
 
  private:
-  struct WindowParams {
-    std::string Title, Content;
-    int Buttons = 0;
-    ErrorWindow::OnResult OnResult;
-  };
   static void OpenNext();
   void SetResult(Result result);
 
