@@ -37,5 +37,5 @@ REGISTER Page("chronicle_exchange", [] { ShowWindow<EventScenarioExchangeWindow>
 REGISTER Page("chronicle_skins", [] { ShowWindow<EventScenarioSkinListWindow>(EventId()); });
 REGISTER Page("chronicle_appeal",
               [] { ShowWindow<EventScenarioGiftPackRewardAppealWindow>({}, EventId(), {}); });
-REGISTER Page("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); });
-REGISTER Page("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });
+REGISTER Page("chronicle_recommended", [] { ShowWindow<EventScenarioRecommendedMissionWindow>({}, {}); });
+REGISTER Page("chronicle_special", [] { ShowWindow<EventScenarioSpecialRecommendMissionWindow>({}, {}); });

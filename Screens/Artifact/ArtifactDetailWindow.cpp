@@ -22,15 +22,11 @@ using namespace Engine;
 
 COMPONENT(ArtifactDetailWindow)
 REGISTER GiftDetail(GiftData::GiftType::ARTIFACT,
-                    [](const GiftData& gift, bool) { ArtifactDetailWindow::Create(gift.ID, 0); });
+                    [](const GiftData& gift, bool) { ShowWindow<ArtifactDetailWindow>(gift.ID, 0); });
 FIELDS_IN(ArtifactDetailWindow, VantorWindow, _txt_artifactName, _artifactIcon, _skillDescriptionTable,
           _statusParamView, _btn_takeOff, _btn_exchange, _btn_reinforce, _obj_reinforceBadge)
 
-void ArtifactDetailWindow::Create(int artifactId, int artifactLevel) {
-  ShowWindow<ArtifactDetailWindow, &ArtifactDetailWindow::InitViewMode>(artifactId, artifactLevel);
-}
-
-void ArtifactDetailWindow::InitViewMode(int artifactId, int artifactLevel) {
+void ArtifactDetailWindow::Init(int artifactId, int artifactLevel) {
   auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!artifact) return;
   _txt_artifactName->text = artifact->name;
@@ -56,7 +52,7 @@ void ArtifactDetailWindow::InitUnitEquipMode(int artifactId, Action<> onReinforc
 }
 
 void ArtifactDetailWindow::ShowOwned() {
-  InitViewMode(_artifactId, UserArtifactManager::LevelOf(_artifactId));
+  Init(_artifactId, UserArtifactManager::LevelOf(_artifactId));
   auto owned = UserData::Inst().USER_ARTIFACT_LIST.Find(_artifactId);
   const auto check = owned ? owned->CheckCanReinforce() : UserArtifact::CanReinforce{};
   _obj_reinforceBadge->SetActive(check.possible && !check.needsGenericMaterial);

@@ -54,7 +54,7 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
   const int64_t userUnitId = unit.user_unit_id;
   _txtArtifactName->text = artifact.name;
   _artifactIcon->Set(id, level);
-  _artifactIcon->SetOnClickEvent([=] { ArtifactDetailWindow::Create(id, level); });
+  _artifactIcon->SetOnClickEvent([=] { ShowWindow<ArtifactDetailWindow>(id, level); });
   _txtLabelText->text = "装着中アイドル";
   _txtSlotCount->text = Format("{0}<color=#6e647dbf>/{1}</color>", UserArtifactManager::WearersOf(id).size(),
                                SlotsOf(artifact));

@@ -61,5 +61,5 @@ Task<> BagListScreen::ShowFirstTutorial() {
   const APIResult reply =
       co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
-    ImageTutorialWindow::Create(FromReply<MstContentTutorial>(tutorial));
+    ShowWindow<ImageTutorialWindow>(FromReply<MstContentTutorial>(tutorial));
 }

@@ -9,6 +9,7 @@ class ToggleTab;
 class BagListScreen : public VantorWindow {
  public:
   HAS_FIELDS
+  static constexpr const char* TEMPLATE = "BagWindow";
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -174,7 +174,7 @@ void DungeonMapManager::SetupChronicle() {
   auto& view = *_dungeonMapSceneView;
   view.ShowRewardButton();
   view.OnClickRewardButton().Add(
-      this, [] { EventScenarioGiftPackRewardWindow::Create({}, DungeonScenarioAPI::Inst().EventID); });
+      this, [] { ShowWindow<EventScenarioGiftPackRewardWindow>(DungeonScenarioAPI::Inst().EventID); });
   view.ShowMissionButton();
   view.OnClickMissionButton().Add(this, [] { ShowWindow<DungeonScenarioMissionWindow>(true); });
   if (!Map->ObjCastleGate || !std::exchange(DungeonScenarioAPI::Inst().IsOpenGate, false)) return;

@@ -82,5 +82,5 @@ void EventContentsBase::UpdateCounter(int itemId) {
 Task<> EventContentsBase::PlayTutorial(MstContentTutorial tutorial) {
   co_await Server::Change("Home", "setContentProgressDone", {{"idList", std::to_string(tutorial.content_id)}})
       .With(token());
-  ImageTutorialWindow::Create(tutorial);
+  ShowWindow<ImageTutorialWindow>(tutorial);
 }

@@ -38,20 +38,21 @@ static std::shared_ptr<UserUnit> Unreleased(int unitId, int level) {
 void ExclusiveEquipmentDetailWindow::Create(std::shared_ptr<UserUnit> userUnit,
                                             std::function<void()> updateAction, bool canReinforce) {
   if (userUnit->ReferenceRank() >= int(AppConstData::Unit::Rank::LEGEND))
-    Open(userUnit,
-         userUnit->IsSample()           ? FRIEND_SUPPORT
-         : userUnit->is_exclusive_equip ? UNLOCK
-                                        : LOCK,
-         updateAction, canReinforce);
+    ShowWindow<ExclusiveEquipmentDetailWindow>(userUnit,
+                                               userUnit->IsSample()           ? FRIEND_SUPPORT
+                                               : userUnit->is_exclusive_equip ? UNLOCK
+                                                                              : LOCK,
+                                               updateAction, canReinforce);
   else if (userUnit->is_exclusive_equip || Grade(userUnit->Grade()) == Grade::Grade3)
-    Open(Unreleased(userUnit->unit_id, 0), RANK_MISSING, updateAction, false);
+    ShowWindow<ExclusiveEquipmentDetailWindow>(Unreleased(userUnit->unit_id, 0), RANK_MISSING, updateAction,
+                                               false);
   else
     TellNoCostume();
 }
 
 void ExclusiveEquipmentDetailWindow::Create(int grade, int unitId, int level) {
   if (Grade(grade) != Grade::Grade3) return TellNoCostume();
-  Open(Unreleased(unitId, level), BOOK, {}, false);
+  ShowWindow<ExclusiveEquipmentDetailWindow>(Unreleased(unitId, level), BOOK, {}, false);
 }
 
 void ExclusiveEquipmentDetailWindow::Init(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,

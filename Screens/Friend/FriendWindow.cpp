@@ -26,9 +26,6 @@ static constexpr const char* EMPTY_TEXTS[] = {"フレンドがいません", "�
 static constexpr int SEARCH_LENGTH_MIN = 2, SEARCH_LENGTH_MAX = 15;
 static constexpr float RELOAD_PAUSE = 2;
 
-void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadgeAction) {
-  ShowWindow<FriendWindow>(needLoadData, showBadgeAction).Then(onClose);
-}
 void FriendWindow::Init(bool needLoadData, Action<> showBadgeAction) {
   _needLoadData = needLoadData;
   _showBadgeAction = showBadgeAction;

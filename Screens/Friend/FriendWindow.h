@@ -12,8 +12,6 @@ class FriendWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `showBadgeAction` hears of changes to requests and friend points.
-  static void Create(Engine::Action<> onClose = {}, bool needLoadData = true,
-                     Engine::Action<> showBadgeAction = {});
   void Init(bool needLoadData = true, Engine::Action<> showBadgeAction = {});
   // Sends a request, merges its reply and draws everything anew.
   Engine::Task<APIResult> Send(std::string operation, Engine::Value::Map parameters = {});

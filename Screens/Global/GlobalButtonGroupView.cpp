@@ -1,5 +1,6 @@
 #include "Screens/Global/GlobalButtonGroupView.h"
 
+#include "Screens/Bag/BagListScreen.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Chat/ChatWindow.h"
 #include "Screens/DispatchMission/DispatchMissionTopWindow.h"
@@ -14,7 +15,6 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -37,9 +37,8 @@ void GlobalButtonGroupView::Construct() {
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ShowWindow<ChatWindow>(); });
-  Bind(BAG_ITEM, [this] {
-    ShowWindowNamed(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem);
-  });
+  Bind(BAG_ITEM,
+       [this] { ShowWindow<BagListScreen>().Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
   Bind(MENU,
        [this] { ShowWindow<ControlMenuWindow>().Then(this, &GlobalButtonGroupView::SetControlMenuBadge); });
   ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);

@@ -85,7 +85,7 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
   _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
   if (tutorial)
-    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ImageTutorialWindow::Create(*tutorial); });
+    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ShowWindow<ImageTutorialWindow>(*tutorial); });
 }
 static Task<> ReplayAtHome(std::string script, int contentId) {
   return ScreenFlows::Open(ScreenName::Home,

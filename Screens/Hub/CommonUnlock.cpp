@@ -69,7 +69,7 @@ void Common::OpenContentTutorialWindow(const MstContentTutorial& tutorial, std::
   if (tutorial.tutorial_type != 1)
     goOn();
   else if (tutorial.info_name.empty())
-    ImageTutorialWindow::Create(tutorial).Then(goOn);
+    ShowWindow<ImageTutorialWindow>(tutorial).Then(goOn);
   else
     ShowWindow<InfoWindow>(tutorial.info_name, goOn, {}, true, false);
 }

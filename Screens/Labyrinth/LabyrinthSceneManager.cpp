@@ -83,7 +83,7 @@ void LabyrinthSceneManager::InitButtons() {
   _btnCatalyst->OnlyOnClick(this, [] { ShowWindow<LabyrinthCatalystWindow>(); });
   _btnStatus->OnlyOnClick(this, [] { ShowWindow<LabyrinthStatusWindow>(); });
   _btnResaleShop->OnlyOnClick(this, [] { LabyrinthResaleShopWindow::Create(); });
-  _btnClearLastFloor->OnlyOnClick(this, [] { LabyrinthClearWindow::Create({}); });
+  _btnClearLastFloor->OnlyOnClick(this, [] { ShowWindow<LabyrinthClearWindow>(); });
   _btnHeal->OnlyOnClick(this, [this] {
     ShowWindow<LabyrinthLifeFruitWindow>().Then(this,
                                                 &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);

@@ -73,7 +73,7 @@ Task<> LegionSceneManager::DispatchScheduleState() {
   const auto state = _store->CurrentScheduleState;
   const bool isOpen = state == ScheduleState::OPEN || state == ScheduleState::REENTRY_CLOSE;
   if (auto& tutorial = _store->LegionTutorialData; isOpen && tutorial && !_store->IsTutorialCompleted)
-    ImageTutorialWindow::Create(*tutorial).Then([store = _store, id = tutorial->content_id] {
+    ShowWindow<ImageTutorialWindow>(*tutorial).Then([store = _store, id = tutorial->content_id] {
       if (store) store->CompleteTutorial(id).Forget();
     });
   const bool hasJoined = isOpen && _store->UserLegionStatus && _store->UserLegionStatus->legion_id > 0;

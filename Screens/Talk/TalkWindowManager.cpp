@@ -26,7 +26,7 @@ static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP
 
 void TalkWindowManager::Create() { ShowWindow<TalkWindowManager>({}); }
 void TalkWindowManager::InitFromLink(const SceneParameters& paramsArgs) {
-  Start({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();
+  Init({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();
 }
 
 Task<> TalkWindowManager::Init(TalkWindowParam talkWindowParam) {

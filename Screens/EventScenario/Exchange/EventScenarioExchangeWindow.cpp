@@ -37,7 +37,7 @@ void EventScenarioExchangeItem::Init(const MstEventScenarioExchange& line, int r
   _textLimit->text = LimitText(remaining);
   goGrayout->SetActive(most < 1);
   _buttonExchange->interactable = most > 0;
-  _buttonExchange->OnlyOnClick(this, [=] { Confirm::Create(line, most, onExchange); });
+  _buttonExchange->OnlyOnClick(this, [=] { ShowWindow<Confirm>(line, most, onExchange); });
 }
 
 void EventScenarioExchangeWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {

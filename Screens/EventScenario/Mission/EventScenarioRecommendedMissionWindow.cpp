@@ -23,10 +23,6 @@ void EventScenarioRecommendedMissionContent::Set(const ChronicleMission& mission
   _btn_receive->OnlyOnClick(this, std::move(onReceive));
 }
 
-void EventScenarioRecommendedMissionWindow::Create(Ptr<EventTopSceneManager> parentManager, Action<> onClose,
-                                                   Action<> selectStage) {
-  ShowWindow<EventScenarioRecommendedMissionWindow>(parentManager, selectStage).Then(std::move(onClose));
-}
 void EventScenarioRecommendedMissionWindow::Init(Ptr<EventTopSceneManager> parentManager,
                                                  Action<> selectStage) {
   _parentManager = parentManager;

@@ -12,10 +12,6 @@ COMPONENT(EventScenarioSpecialRecommendMissionWindow)
 FIELDS_IN(EventScenarioSpecialRecommendMissionWindow, VantorWindow, _missionContent, _btnTransition,
           _btnMissionRewardReceive, _btnReceives)
 
-void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenarioAPI> eventAPI,
-                                                        Action<> onClose, Action<> onTransition) {
-  ShowWindow<EventScenarioSpecialRecommendMissionWindow>(eventAPI, onTransition).Then(std::move(onClose));
-}
 void EventScenarioSpecialRecommendMissionWindow::Init(Ptr<EventDungeonScenarioAPI> eventAPI,
                                                       Action<> onTransition) {
   _eventAPI = eventAPI;

@@ -9,8 +9,6 @@ class EventDungeonScenarioAPI;
 class EventScenarioSpecialRecommendMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onClose = {},
-                     Engine::Action<> onTransition = {});
   void Init(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onTransition = {});
 
  protected:

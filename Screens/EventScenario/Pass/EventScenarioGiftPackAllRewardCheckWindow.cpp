@@ -8,7 +8,6 @@ using namespace Engine;
 COMPONENT(EventScenarioGiftPackAllRewardCheckWindow)
 
 void EventScenarioGiftPackAllRewardCheckWindow::Create(const MstGiftPack& pass, OnGet onGetAction) {
-  ShowWindow<EventScenarioGiftPackAllRewardCheckWindow,
-             &EventScenarioGiftPackAllRewardCheckWindow::Initialize>(
+  ShowWindow<EventScenarioGiftPackAllRewardCheckWindow>(
       pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point), onGetAction);
 }

@@ -30,7 +30,7 @@ Task<> EventScenarioGiftPackRewardAppealWindow::OnWindowClosed(Token) {
   co_return;
 }
 void EventScenarioGiftPackRewardAppealWindow::OpenPass() {
-  EventScenarioGiftPackRewardWindow::Create(std::exchange(_onClose, {}), _eventID, _parentManager);
+  ShowWindow<EventScenarioGiftPackRewardWindow>(_eventID, _parentManager).Then(std::exchange(_onClose, {}));
   Close();
 }
 

@@ -9,7 +9,7 @@ COMPONENT(EventScenarioGiftPackRewardPremiumWindow)
 
 void EventScenarioGiftPackRewardPremiumWindow::Init(const MstGiftPack& pass, bool canPurchase,
                                                     Action<> onPurchase) {
-  InitWindow(pass, canPurchase, onPurchase);
+  GiftPackRewardPremiumWindow::Init(pass, canPurchase, onPurchase);
   buttonPurchase->object()->SetActive(canPurchase);
 }
 std::vector<GiftData> EventScenarioGiftPackRewardPremiumWindow::PremiumGifts(const MstGiftPack& pass,

@@ -33,10 +33,6 @@ FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _b
 
 static constexpr auto CONTROLLER = "GiftPack";
 
-void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
-                                               Ptr<EventTopSceneManager> parentManager) {
-  ShowWindow<EventScenarioGiftPackRewardWindow>(eventID, parentManager).Then(std::move(onClose));
-}
 void EventScenarioGiftPackRewardWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
   _eventID = eventID;
   _parentManager = parentManager;

@@ -14,8 +14,6 @@ class SaleCountdown;
 class EventScenarioGiftPackRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClose, int eventID,
-                     Engine::Ptr<EventTopSceneManager> parentManager = {});
   void Init(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:

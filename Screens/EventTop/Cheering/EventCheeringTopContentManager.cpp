@@ -32,7 +32,7 @@ void EventCheeringTopContentManager::OnCreate() {
   });
   _btnExternalSite->OnlyOnClick(this, [this] { EventCheeringConst::OpenSocial(_cmnExternalSiteUrl); });
   _btnGameHelp->OnlyOnClick(this, [this] {
-    if (_contentTutorialData) ImageTutorialWindow::Create(*_contentTutorialData);
+    if (_contentTutorialData) ShowWindow<ImageTutorialWindow>(*_contentTutorialData);
   });
   _btnSelectCamp->OnlyOnClick(this, [this] {
     auto onChosen = [this](const APIResult& reply) { UnpackApiResultAndUpdateView(reply, true); };

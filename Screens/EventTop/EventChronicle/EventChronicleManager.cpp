@@ -57,7 +57,7 @@ void EventChronicleManager::OnCreate() {
   _buttonMap->OnlyOnClick(this, [this] { return ChronicleLinks::OpenMap(MstEventChronicle.dungeon_id); });
   _buttonBoss->OnlyOnClick(this, &EventChronicleManager::OpenEventChronicleBossWindow);
   _buttonStory->OnlyOnClick(this, [this] { return ChronicleLinks::OpenStories(EventId()); });
-  _buttonReward->OnlyOnClick(this, [this] { EventScenarioGiftPackRewardWindow::Create({}, EventId()); });
+  _buttonReward->OnlyOnClick(this, [this] { ShowWindow<EventScenarioGiftPackRewardWindow>(EventId()); });
   _buttonMission->OnlyOnClick(this, [this] {
     ShowWindow<DungeonScenarioMissionWindow>(_canChallengeMission, ParentData->EventTopScene);
   });
@@ -158,7 +158,7 @@ void EventChronicleManager::UpdatePeriod() {
 
 // ---------------------------------------------------------------- the first visit
 Task<> EventChronicleManager::ShowTutorial(MstContentTutorial tutorial) {
-  co_await ImageTutorialWindow::Create(tutorial).With(token());
+  co_await ShowWindow<ImageTutorialWindow>(tutorial).With(token());
 }
 Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
   co_await Tell("プロローグを再生します").With(token());

@@ -2,6 +2,7 @@
 
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Galge/GalgeNavigation.h"
+#include "Screens/Galge/Top/GalgeEntryWindow.h"
 #include "Screens/Galge/Top/GalgeTopView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"

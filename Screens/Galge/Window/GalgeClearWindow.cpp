@@ -15,9 +15,6 @@ COMPONENT(GalgeClearWindow)
 FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot, _puppet,
           _titleText, _unitName)
 
-void GalgeClearWindow::Create(WindowParam windowParam) {
-  ShowWindow<GalgeClearWindow>(windowParam).Then(windowParam.OnClose);
-}
 void GalgeClearWindow::Init(const WindowParam& windowParam) {
   Celebrate(windowParam.ShowUnitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");

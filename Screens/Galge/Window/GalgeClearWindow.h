@@ -15,7 +15,6 @@ class GalgeClearWindow : public StagedWindow {
     Engine::Action<> OnClose;
     std::vector<GiftData> RewardList;
   };
-  static void Create(WindowParam windowParam);
   void Init(const WindowParam& windowParam);
 
  protected:

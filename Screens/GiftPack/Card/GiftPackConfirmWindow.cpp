@@ -20,7 +20,7 @@ void GiftPackConfirmWindow::ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bo
   if (mstGiftPack.isFree())
     onApply({});
   else
-    Create(mstGiftPack, canPurchase, onApply);
+    ShowWindow<GiftPackConfirmWindow>(mstGiftPack, canPurchase, onApply);
 }
 
 void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Action<Choices> onApply,

@@ -11,7 +11,6 @@ class GiftPackAllRewardCheckWindow : public VantorWindow {
   using OnGet = Engine::Action<Engine::Action<>>;  // gets what closes the window, which stays until then
   void Init(const MstGiftPack& pass, std::string message, OnGet onGetAction);
 
- protected:
  private:
   Engine::Ptr<Engine::Label> textMessage;
   Engine::Ptr<GiftPackAllRewardCheckContents> normalContent, premiumContent;

@@ -18,14 +18,6 @@ FIELDS_IN(GiftPackTimeSaleWindow, VantorWindow, _pager, buttonClose)
 
 static Value::Map DataType() { return {{"get_data_type", int(GiftPackConst::GetDataType::TIME_SALE)}}; }
 
-void GiftPackTimeSaleWindow::Create(const MstGiftPack& timeSaleData, Action<> onClose, Action<> onPurchased) {
-  Open({timeSaleData}, false, onClose, onPurchased);
-}
-
-void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleDataList) {
-  Open(timeSaleDataList, true, {}, {});
-}
-
 void GiftPackTimeSaleWindow::Init(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
                                   Action<> onPurchased) {
   _onClose = onClose;

@@ -7,7 +7,4 @@ using namespace Engine;
 
 COMPONENT(ElderBadgeReceiveWindow)
 
-void ElderBadgeReceiveWindow::Create(Action<> onClose) {
-  ShowWindow<ElderBadgeReceiveWindow>().Then(std::move(onClose));
-}
 void ElderBadgeReceiveWindow::OnClaimed() { UserData::Inst().EnableReceiveElderBadge = false; }

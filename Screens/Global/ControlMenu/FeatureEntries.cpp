@@ -1,5 +1,6 @@
 // The entries of the control menu that open a window or a screen of the game. Only its template names them.
 #include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Bag/BagListScreen.h"
 #include "Screens/Friend/FriendWindow.h"
 #include "Screens/Global/ControlMenu/BaseControlMenuButton.h"
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
@@ -14,7 +15,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -38,7 +38,7 @@ class AchievementControlMenuButton : public BaseControlMenuButton {
 COMPONENT(AchievementControlMenuButton)
 
 class FriendControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { FriendWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<FriendWindow>().Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldFriendBadge(); }
 };
 COMPONENT(FriendControlMenuButton)
@@ -51,7 +51,7 @@ class RankingControlMenuButton : public BaseControlMenuButton {
 COMPONENT(RankingControlMenuButton)
 
 class BagListControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { ShowWindowNamed(WindowName::BAG).Then(Refresh()); }
+  void OnClick() override { ShowWindow<BagListScreen>().Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldBagItemBadge(); }
 };
 COMPONENT(BagListControlMenuButton)
@@ -91,13 +91,13 @@ class HelpControlMenuButton : public BaseControlMenuButton {
 COMPONENT(HelpControlMenuButton)
 
 class ElderBadgeButton : public BaseControlMenuButton {
-  void OnClick() override { ElderBadgeReceiveWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<ElderBadgeReceiveWindow>().Then(Refresh()); }
   bool IsShown() const override { return UserData::Inst().EnableReceiveElderBadge; }
 };
 COMPONENT(ElderBadgeButton)
 
 class PreregisterRewardButton : public BaseControlMenuButton {
-  void OnClick() override { PreregisterReceiveRewardWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<PreregisterReceiveRewardWindow>().Then(Refresh()); }
   int ContentId() const override { return CONTENT_ID_PREREGISTER_RECEIVE_REWARD; }
   bool IsShown() const override { return UserData::Inst().HasPreregisterReward; }
 };

@@ -9,15 +9,12 @@
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
-static void Explain(const GiftData& gift, bool) { AchievementDetailWindow::Create(gift.Type, gift.ID); }
+static void Explain(const GiftData& gift, bool) { ShowWindow<AchievementDetailWindow>(gift.Type, gift.ID); }
 REGISTER GiftDetail(GiftData::GiftType::FAVORITE_ICON_FRAME, Explain);
 REGISTER GiftDetail(GiftData::GiftType::BADGE, Explain);
 FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
           _textMessage, _textDate, _btnClose)
 
-void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
-  ShowWindow<AchievementDetailWindow>(type, id, clearDate);
-}
 void AchievementDetailWindow::Init(GiftData::GiftType type, int id, const std::string& clearDate) {
   const auto item = ConstHomeProfile::GetDetailData(type, id);
   _textItemName->text = item.name;

@@ -53,7 +53,7 @@ void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
   cell->SetSelectUI(frameId == _favoriteFrameId);
   cell->SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
                   {this, [frameId] {
-                     AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
+                     ShowWindow<AchievementDetailWindow>(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
                    }});
 }
 void FavoriteSettingWindow::Choose(int unitId, int frameId) {

@@ -51,7 +51,7 @@ void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& repl
   _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id);
   _favoriteIcon->SetClickEvent(
       [frameId = status.favorite_frame_id, date = reply.GetValue("FrameGetTime", "")] {
-        AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
+        ShowWindow<AchievementDetailWindow>(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
       });
 }
 void PlayerInfoPanel::ShowOwnIdols(const APIResult& profile, bool canEdit) {
@@ -82,7 +82,7 @@ void PlayerInfoPanel::LoadBadge(APIResult result) {
   for (auto& badge : ReadRecords<UserBadge>(result["Badge"])) {
     if (!_board->HasPage(badge.page_id - 1)) continue;
     _board->Place(badge, badge.page_id - 1, false)->SetClickEvent({this, [badge] {
-                                                                     AchievementDetailWindow::Create(
+                                                                     ShowWindow<AchievementDetailWindow>(
                                                                          GiftData::GiftType::BADGE,
                                                                          badge.badge_id,
                                                                          Format("{0:yyyy/MM/dd HH:mm:ss}",

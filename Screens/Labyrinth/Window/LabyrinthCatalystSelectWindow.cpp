@@ -13,7 +13,7 @@ static constexpr float AUTO_CHOICE_TIME = .5f;
 
 void LabyrinthCatalystSelectWindow::Init(WindowParam param) {
   _lottery = param.LotteryCatalystArray;
-  SetView(param);
+  CatalystSelectWindow::Init(param);
 }
 void LabyrinthCatalystSelectWindow::OnOpenCompleted() {
   LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());

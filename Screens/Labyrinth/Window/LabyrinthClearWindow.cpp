@@ -31,9 +31,6 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
-void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  ShowWindow<LabyrinthClearWindow>().Then(onCloseWindow);
-}
 Task<> LabyrinthClearWindow::Prepare(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;
   auto api = LabyrinthAPI::Inst();

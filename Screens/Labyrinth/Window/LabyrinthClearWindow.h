@@ -10,7 +10,6 @@ class LabyrinthClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static constexpr int SHOW_CLEAR_TEXT_COUNT = 6;
-  static void Create(Engine::Action<> onCloseWindow);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

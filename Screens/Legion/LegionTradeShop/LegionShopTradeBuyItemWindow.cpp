@@ -11,8 +11,8 @@ COMPONENT(LegionShopTradeBuyItemWindow)
 
 void LegionShopTradeBuyItemWindow::Init(const MstShopTrade& goods, Action<> buyProcess) {
   const GiftData gift(GiftData::GiftType::ITEM, goods.gift_item_id, goods.quantity);
-  Init("交換確認", PriceText(goods.item_id, goods.price) + "を消費して\n商品を交換します",
-       GiftData::GetGiftName(gift.Type, gift.ID), UserItemManager::GetAmount(gift.ID, true), goods.item_id,
-       goods.price, buyProcess);
+  BuyGoodsWindowBase::Init("交換確認", PriceText(goods.item_id, goods.price) + "を消費して\n商品を交換します",
+                           GiftData::GetGiftName(gift.Type, gift.ID),
+                           UserItemManager::GetAmount(gift.ID, true), goods.item_id, goods.price, buyProcess);
   GiftIcon::Create(_iconRoot)->Init(gift, IconSize::GOODS);
 }

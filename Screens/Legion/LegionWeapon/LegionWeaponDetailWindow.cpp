@@ -72,6 +72,6 @@ Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
     co_return _onErrorWindowOpen();
   }
   ShowWindow<LegionRewardWindow>("生成完了", {.weapons = {{*crafted, 1}}});
-  SetBaseUI(_weapon);
+  Init(_weapon);
   InitSetSlotAndGenarateWeapon(job, slot);
 }

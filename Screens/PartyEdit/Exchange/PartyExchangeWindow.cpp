@@ -11,7 +11,8 @@ FIELDS_IN(PartyExchangeWindow, PartyExchangeWindowS, _player, _enemy, _rootEnemy
 
 void PartyExchangeWindow::Init(const WindowParam& param, OnExchange onExchangeParty) {
   const bool isUnderWay = param.PartyEditMode == BattleConst::PartyEditMode::PREPARE_BATTLE;
-  InitializedStockParts(param.Player.UnitList, isUnderWay ? param.CurrentBattleIndex : 0, onExchangeParty);
+  PartyExchangeWindowS::Init(param.Player.UnitList, isUnderWay ? param.CurrentBattleIndex : 0,
+                             onExchangeParty);
   _player.Show(param.Player);
   _enemy.Show(param.Enemy);
   for (auto& plate : CreatePlates(param.Enemy.UnitList, _rootEnemyList)) plate->Btn()->SetEnabled(false);

@@ -8,9 +8,6 @@ using namespace Engine;
 
 COMPONENT(PreregisterReceiveRewardWindow)
 
-void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
-  ShowWindow<PreregisterReceiveRewardWindow>().Then(std::move(onClose));
-}
 // The rewards can be claimed without having seen them.
 Task<> PreregisterReceiveRewardWindow::Prepare(Token token) {
   co_await UnlessDropped(OneTimeRewardWindow::Prepare(token), token);

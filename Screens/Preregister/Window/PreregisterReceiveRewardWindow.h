@@ -6,7 +6,6 @@ class PreregisterReceiveRewardWindow : public OneTimeRewardWindow {
  public:
   PreregisterReceiveRewardWindow()
       : OneTimeRewardWindow("getPreregisterReward", "receivePreregisterReward") {}
-  static void Create(Engine::Action<> onClose = {});
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;

@@ -6,6 +6,4 @@
 class PreregisterTopicWindow : public TopicPagesWindow {
  public:
   Engine::Task<> Init(std::vector<MstPreregisterTopic> topics);
-
- private:
 };

@@ -14,9 +14,10 @@ void SugorokuBuyEquipmentWindow::Create(const UserSugorokuMarketGoods& goods, Ac
 }
 void SugorokuBuyEquipmentWindow::Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment,
                                       Action<> buyProcess) {
-  Init("交換確認",
-       PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアクセサリと交換します",
-       equipment.name, OwnedCount(equipment), goods.payment_item_id, goods.payment_amount, buyProcess);
+  BuyGoodsWindowBase::Init(
+      "交換確認",
+      PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアクセサリと交換します",
+      equipment.name, OwnedCount(equipment), goods.payment_item_id, goods.payment_amount, buyProcess);
   SetLimitText(0, 1);
   ShowEquipment(equipment, goods.amount, goods.camp_id, goods.item_id);
 }

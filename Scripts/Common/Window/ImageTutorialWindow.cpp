@@ -14,14 +14,6 @@ COMPONENT(ImageTutorialWindow)
 FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight,
           _rootPager, _originPager, _buttonTo, _pagerColors)
 
-Showing<> ImageTutorialWindow::Create(std::string title, std::string imagePath) {
-  MstContentTutorial tutorial;
-  tutorial.Set({title, imagePath});
-  return Create(tutorial);
-}
-Showing<> ImageTutorialWindow::Create(const MstContentTutorial& tutorial) {
-  return ShowWindow<ImageTutorialWindow>(tutorial);
-}
 void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
   BackKeyAcceptor::SetEnabled(false);
   _beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(Layer());

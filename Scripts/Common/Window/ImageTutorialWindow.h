@@ -7,8 +7,6 @@ struct MstContentTutorial;
 class ImageTutorialWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(std::string title, std::string imagePath);
-  static Showing<> Create(const MstContentTutorial& mstContentTutorial);
   void OnChangePage(int page);
   void Init(const MstContentTutorial& mstContentTutorial);
 
