@@ -11,6 +11,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

@@ -2,7 +2,6 @@
 
 #include "Engine/Device/Device.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

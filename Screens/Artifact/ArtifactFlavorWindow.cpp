@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Assistant/AssistantLogParts.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/MissionConst.h"
 

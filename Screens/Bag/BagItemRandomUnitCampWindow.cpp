@@ -6,7 +6,6 @@
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

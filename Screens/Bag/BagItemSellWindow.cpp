@@ -4,7 +4,6 @@
 #include "Screens/Bag/ItemCountSlider.h"
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,7 +1,6 @@
 #include "Screens/Catalyst/CatalystSelectWindow.h"
 
 #include "Screens/Catalyst/CatalystUI.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

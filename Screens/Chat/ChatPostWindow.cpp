@@ -4,7 +4,6 @@
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatView/ChatPrivateListWindowItem.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

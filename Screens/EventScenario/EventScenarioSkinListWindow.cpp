@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/Friend/FriendAPI.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 

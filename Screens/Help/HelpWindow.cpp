@@ -2,7 +2,6 @@
 
 #include "Screens/Help/HelpItem.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

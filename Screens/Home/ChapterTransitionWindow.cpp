@@ -6,7 +6,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -5,7 +5,6 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

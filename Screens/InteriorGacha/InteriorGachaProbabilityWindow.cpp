@@ -4,7 +4,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;

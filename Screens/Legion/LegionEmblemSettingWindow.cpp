@@ -3,7 +3,6 @@
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

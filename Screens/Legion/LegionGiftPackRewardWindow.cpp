@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

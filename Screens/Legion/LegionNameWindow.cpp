@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

@@ -6,7 +6,6 @@
 #include "Screens/Legion/LegionTileIcon.h"
 #include "Screens/Legion/LegionUnitPlacementWindow.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

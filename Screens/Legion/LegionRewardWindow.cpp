@@ -5,7 +5,6 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -8,7 +8,6 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

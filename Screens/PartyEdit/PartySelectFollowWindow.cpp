@@ -7,7 +7,6 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

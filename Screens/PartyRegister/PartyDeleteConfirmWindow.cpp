@@ -2,7 +2,6 @@
 
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

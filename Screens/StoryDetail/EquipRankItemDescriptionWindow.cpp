@@ -1,7 +1,6 @@
 #include "Screens/StoryDetail/EquipRankItemDescriptionWindow.h"
 
 #include "Scripts/Common/Icon/ItemIcon.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

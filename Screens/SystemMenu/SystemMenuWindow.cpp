@@ -1,6 +1,5 @@
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

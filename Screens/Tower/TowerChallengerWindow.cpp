@@ -3,7 +3,6 @@
 #include "Screens/Tower/TowerChallengerInfo.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -11,7 +11,6 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 

@@ -1,7 +1,6 @@
 #include "Screens/UserRanking/UserRankingTop5Window.h"
 
 #include "Screens/UserRanking/UserRankingTop5LogInfo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

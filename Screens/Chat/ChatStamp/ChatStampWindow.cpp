@@ -1,7 +1,6 @@
 #include "Screens/Chat/ChatStamp/ChatStampWindow.h"
 
 #include "Screens/Chat/ChatManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

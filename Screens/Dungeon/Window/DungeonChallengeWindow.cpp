@@ -2,7 +2,6 @@
 
 #include "Screens/Dungeon/EventTop/DungeonInfoView.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 using namespace Engine;

@@ -9,7 +9,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Const/DungeonConst.h"
 

@@ -1,6 +1,5 @@
 #include "Screens/Dungeon/Window/DungeonGimmickObjectWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 using namespace Engine;

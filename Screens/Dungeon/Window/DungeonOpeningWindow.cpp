@@ -1,6 +1,5 @@
 #include "Screens/Dungeon/Window/DungeonOpeningWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 using namespace Engine;

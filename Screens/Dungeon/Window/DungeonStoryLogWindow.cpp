@@ -6,7 +6,6 @@
 #include "Screens/Dungeon/Event/DungeonScript.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 using namespace Engine;

@@ -4,7 +4,6 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UI/SliderSteps.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/Event/DungeonScenarioMissionContent.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

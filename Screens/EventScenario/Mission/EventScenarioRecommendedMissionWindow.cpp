@@ -3,7 +3,6 @@
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 #include "Screens/EventScenario/ChronicleLinks.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

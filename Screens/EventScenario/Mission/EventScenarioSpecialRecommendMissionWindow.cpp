@@ -4,7 +4,6 @@
 #include "Screens/EventScenario/Mission/ChronicleMissionView.h"
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioAPI.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

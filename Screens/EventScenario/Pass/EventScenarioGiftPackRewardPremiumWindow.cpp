@@ -1,7 +1,6 @@
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardPremiumWindow.h"
 
 #include "Screens/EventScenario/Pass/ChroniclePass.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

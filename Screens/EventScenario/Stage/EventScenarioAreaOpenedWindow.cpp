@@ -1,6 +1,5 @@
 #include "Screens/EventScenario/Stage/EventScenarioAreaOpenedWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

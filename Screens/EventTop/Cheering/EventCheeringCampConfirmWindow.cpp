@@ -7,7 +7,6 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/GalgeConst.h"
 

@@ -4,7 +4,6 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

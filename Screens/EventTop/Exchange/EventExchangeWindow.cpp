@@ -6,7 +6,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -9,7 +9,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

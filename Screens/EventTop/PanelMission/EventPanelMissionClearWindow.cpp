@@ -6,7 +6,6 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,7 +1,6 @@
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 
 #include "Screens/Gacha/Window/GachaHistoryParts.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -7,7 +7,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

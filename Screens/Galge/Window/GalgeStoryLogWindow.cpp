@@ -1,7 +1,6 @@
 #include "Screens/Galge/Window/GalgeStoryLogWindow.h"
 
 #include "Screens/Adv/AdvScriptText.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

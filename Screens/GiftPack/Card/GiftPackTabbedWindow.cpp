@@ -1,7 +1,6 @@
 #include "Screens/GiftPack/Card/GiftPackTabbedWindow.h"
 
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

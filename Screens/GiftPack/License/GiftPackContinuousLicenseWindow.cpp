@@ -2,7 +2,6 @@
 
 #include "Screens/GiftPack/Card/GiftPackCurrencyPanel.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/Reward/GiftPackAllRewardCheckContents.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -5,7 +5,6 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -5,7 +5,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;

@@ -1,7 +1,6 @@
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
 
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

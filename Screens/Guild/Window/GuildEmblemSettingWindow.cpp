@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

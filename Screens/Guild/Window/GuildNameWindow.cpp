@@ -1,6 +1,5 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

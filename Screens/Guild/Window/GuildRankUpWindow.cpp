@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

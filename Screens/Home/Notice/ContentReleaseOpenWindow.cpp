@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,6 +1,5 @@
 #include "Screens/Home/Notice/LoginBonusWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

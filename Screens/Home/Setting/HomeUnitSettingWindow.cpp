@@ -9,7 +9,6 @@
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

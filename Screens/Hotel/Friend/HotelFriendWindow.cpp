@@ -6,7 +6,6 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

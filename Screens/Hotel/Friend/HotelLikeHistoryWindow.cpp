@@ -6,7 +6,6 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

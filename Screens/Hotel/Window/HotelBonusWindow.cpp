@@ -7,7 +7,6 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

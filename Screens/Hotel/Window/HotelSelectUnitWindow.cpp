@@ -10,7 +10,6 @@
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

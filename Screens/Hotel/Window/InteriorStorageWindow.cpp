@@ -14,7 +14,6 @@
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

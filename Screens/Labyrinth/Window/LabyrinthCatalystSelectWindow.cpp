@@ -3,7 +3,6 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -17,7 +17,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/SDMotionConst.h"
 

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -5,7 +5,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -7,7 +7,6 @@
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MstLegionClass.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

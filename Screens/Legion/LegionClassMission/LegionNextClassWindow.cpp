@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

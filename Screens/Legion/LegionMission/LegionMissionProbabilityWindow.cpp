@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionMission/LegionMissionProbabilityParts.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,6 +1,5 @@
 #include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;

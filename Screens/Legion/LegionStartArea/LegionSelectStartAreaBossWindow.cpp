@@ -8,7 +8,6 @@
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstMarket.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -5,7 +5,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;

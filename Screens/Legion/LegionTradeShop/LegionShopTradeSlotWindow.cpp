@@ -1,7 +1,6 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
 
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -6,7 +6,6 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

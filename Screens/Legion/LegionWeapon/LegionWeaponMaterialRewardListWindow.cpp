@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
 #include "Scripts/Common/MasterData/LegionTables.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

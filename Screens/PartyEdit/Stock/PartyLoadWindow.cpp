@@ -5,7 +5,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using RequestParams = BattleStartParams::RequestParams;

@@ -6,7 +6,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;

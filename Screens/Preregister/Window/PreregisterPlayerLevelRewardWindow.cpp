@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,6 @@
 
 #include "Screens/Gacha/Probability/ProbabilityList.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Rank;

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

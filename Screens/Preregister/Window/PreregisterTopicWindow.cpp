@@ -1,6 +1,5 @@
 #include "Screens/Preregister/Window/PreregisterTopicWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

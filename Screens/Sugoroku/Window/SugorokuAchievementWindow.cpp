@@ -7,7 +7,6 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

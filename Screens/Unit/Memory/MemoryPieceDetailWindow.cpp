@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

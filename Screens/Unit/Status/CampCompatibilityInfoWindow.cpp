@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;

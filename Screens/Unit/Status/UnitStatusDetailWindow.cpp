@@ -4,7 +4,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/StatusView.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using TextMode = UnitStatusDetailPageView::TextMode;

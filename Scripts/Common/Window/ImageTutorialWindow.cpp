@@ -5,7 +5,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

@@ -1,7 +1,6 @@
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundLogItem.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundMemberInvestedItem.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundProjectParts.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -4,7 +4,6 @@
 #include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;

@@ -1,7 +1,6 @@
 #include "Screens/Pvp/Extra/Bet/PvpExtraBetConfirmWindow.h"
 
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

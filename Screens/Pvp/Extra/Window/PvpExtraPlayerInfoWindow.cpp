@@ -6,7 +6,6 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,7 +1,6 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyHistoryWindow.h"
 
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyHistoryParts.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

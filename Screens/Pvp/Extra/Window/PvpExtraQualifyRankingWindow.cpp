@@ -1,7 +1,6 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyRankingWindow.h"
 
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyRankingParts.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -7,7 +7,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -1,6 +1,5 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraRewardWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
