@@ -223,8 +223,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   s.oy = 30;
   DrawIdolFace(s, d, h);
   Arms(s, "!behind", {});
-  for (auto t : {"HitArea_Head head 270 160 460 560", "HitArea_Breast chest 350 840 300 180",
-                 "HitArea_Body hip 340 1020 320 540"})
+  for (auto t : {"HitArea_Head head 270 160 460 560", "HitArea_Body chest 340 840 320 720"})
     s.Say(std::string("hit ") + t);
   return s.Finish();
 }

@@ -503,7 +503,7 @@ void Bow(Sketch& p, const Cloth& c, Costume kind) {
     p.Fill(Path().Star(596, 924, 24), c.gold);  // a small badge at the side
     return;
   }
-  if (kind == Costume::PARADE) {  // cords across the breast
+  if (kind == Costume::PARADE) {  // cords across the front
     for (int i = 0; i < 2; ++i)
       p.Fill(Path().Stroke(CurvePoints({372, 880 + float(i) * 10}, {390, 1000 + float(i) * 50},
                                        {470, 1000 + float(i) * 40}, {500, 906}),

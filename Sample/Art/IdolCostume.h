@@ -8,7 +8,7 @@ void DrawCostumeBody(Engine::FigureSheet& sheet, const IdolLook& look, Costume c
                      const std::string& end);
 void DrawCostumeSleeve(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
                        const std::string& end);
-void DrawProp(Engine::Sketch& on, const IdolLook& look);  // before her breast
+void DrawProp(Engine::Sketch& on, const IdolLook& look);  // before her
 Engine::Ink SockColor(const IdolLook& look, Costume costume);
 Engine::Ink ShoeColor(const IdolLook& look, Costume costume);
 // The costume alone, as it hangs in the wardrobe.

@@ -2,6 +2,7 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
+#include "Engine/Device/Files.h"
 #include "Engine/Draw/ColorText.h"
 #include "Engine/Figure/Figure.h"
 #include "Sample/Art/Brushes.h"
@@ -30,68 +31,37 @@ IdolLook UnitLook(int unit) {
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
+std::vector<int> FeaturedIdols(int gachaPage) {
+  std::vector<int> idols;
+  if (auto* page = Sample::Content::Find("MstGachaPage", "page_id", gachaPage))
+    for (auto& unit : Split(page->At("pickup_unit_id").ToText(), ",")) idols.push_back(std::stoi(unit));
+  return idols;
+}
 
-// Written as those of the moving figures; each motion is a pose that is held.
-constexpr auto MOTIONS = R"(
-face happy    brow=.5 form=1 mouth=.75 wide=.3 cheek=.3
-face wink     eye.L=0 smile=1 form=1 mouth=.5
-face cool     eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1
-face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
-face sad      tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3
-face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
-face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
-face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
-face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
-face tired    eye=.5 tilt=-.5 mouth=.3 form=-.4
-face proud    eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 lookY=.2
-motion wave 1
- arm.R  44
- fore.R 98
- arm.L  12
- fore.L -58
- head.r -4
-motion hail 1
- arm.L  150
- fore.L 14
- arm.R  40
- fore.R -100
- head.r 4
-motion akimbo 1
- arm    42
- fore   -98
- head.r 5
-motion heart 1
- arm    14
- fore   -140
- head.r -5
-motion tease 1
- arm    62
- fore   140
- head.r -8
-motion behind 1
- behind  1
- arm     22
- fore    -50
- head.r  6
- chest.r 3
-)";
+static const std::string& Poses() {
+  static const std::string text = ReadFile(ProgramFolder() + "Sample/Content/poses.txt");
+  return text;
+}
 
-// `place` takes the units of her drawing to pixels.
-static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
-                    int height, const Affine& place) {
-  // The figure is drawn at the size at which it is seen.
-  auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
-  auto motions = std::make_shared<FigureMotions>(MOTIONS, model);
+Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom) {
+  auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
+  auto motions = std::make_shared<FigureMotions>(Poses(), model);
   Figure figure(model, motions);
   if (!pose.empty()) figure.Play(0, pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
   figure.Settle();
+  return figure;
+}
+// `place` takes the units of her drawing to pixels.
+static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
+                    int height, const Affine& place) {
+  const Figure figure = PosedIdol(look, face, pose, place.d);
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   Picture done(width, height);
-  FillTriangles(done, model->picture, corners);
+  FillTriangles(done, figure.model->picture, corners);
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {

@@ -4,7 +4,7 @@
 
 class GuildFundBonusParts;
 struct GuildFundData;
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildFundProjectBonusWindow : public VantorWindow {
  public:
@@ -15,6 +15,6 @@ class GuildFundProjectBonusWindow : public VantorWindow {
  private:
   Engine::Ptr<Engine::ScrollView> _scrollBonus;
   Engine::Ptr<GuildFundBonusParts> _bonusTemplate;
-  Engine::Ptr<GuildRowList> _purchaseList;
+  Engine::Ptr<CachedVerticalList> _purchaseList;
   float _scrollOffsetYSize = 12;
 };
