@@ -14,7 +14,7 @@ class LegionUnitPlacementWindow : public VantorWindow {
   HAS_FIELDS
   // Asks who, and tells the server; false when the player has left without a choice.
   static Showing<bool> Station(LegionCell* cell);
-  void Init(const LegionCell& cell);
+  void Init(const LegionCell* place);
 
  private:
   void Select(int64_t userUnitId);

@@ -16,9 +16,9 @@ Task<> AccountDeleteWindow::Begin() {
   Finally enable([yes = _buttonYes, no = _buttonNo] {
     if (yes && no) yes->interactable = no->interactable = true;
   });
-  co_await Prepare();
+  co_await LoadPlayers();
 }
-Task<> AccountDeleteWindow::Prepare() {
+Task<> AccountDeleteWindow::LoadPlayers() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
   ShowPlayers();
 }

@@ -19,9 +19,9 @@ FIELDS_IN(MemoryDetailWindow, VantorWindow, _textTitleMemoryName, _textRoute, _m
           _btnLock)
 
 void MemoryDetailWindow::Create(int memoryId) {
-  if (auto* memory = MemoryDataModel().GetMstMemory(memoryId)) ShowWindow<MemoryDetailWindow>();
+  if (auto* memory = MemoryDataModel().GetMstMemory(memoryId)) ShowWindow<MemoryDetailWindow>(memory);
 }
-void MemoryDetailWindow::Init() { _mstMemory = memory; }
+void MemoryDetailWindow::Init(const MstMemory* memory) { _mstMemory = memory; }
 Task<> MemoryDetailWindow::Prepare(Token token) {
   if (!_mstMemory) co_return;
   const int memoryId = _mstMemory->memory_id;

@@ -9,7 +9,7 @@ class MemoryDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(int memoryId);
-  void Init();
+  void Init(const MstMemory* memory);
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;
