@@ -25,11 +25,12 @@ REGISTER TemplateAddress("Window/BagWindow.template", "BagListScreen");
 FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
           buttonTutorial, btnOpenAutoDisassembleSetting)
 
-Task<> BagListScreen::Init(Token) {
+Task<> BagListScreen::Prepare(Token) {
   verticalList->Init(*_gridLayout, _emptyList);
   toggleTab->OnChangeTab = [this](int) { ShowTab(true); };
-  buttonTutorial->OnlyOnClick(this, [] { InfoWindow::Create("BagItem"); });
-  btnOpenAutoDisassembleSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
+  buttonTutorial->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("BagItem"); });
+  btnOpenAutoDisassembleSetting->OnlyOnClick(this,
+                                             [] { ShowWindow<EquipmentAutoDisassembleSettingWindow>(); });
   ShowTab(true);
   co_return;
 }
@@ -58,5 +59,5 @@ Task<> BagListScreen::ShowFirstTutorial() {
   const APIResult reply =
       co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (const auto tutorial = reply["MstContentTutorialBagItem"]; !tutorial.IsEmpty())
-    ImageTutorialWindow::Create(tutorial.As<MstContentTutorial>());
+    ShowWindow<ImageTutorialWindow>(tutorial.As<MstContentTutorial>());
 }

@@ -19,7 +19,6 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
             DispatchMissionLineup lineup);
 
  private:
-  using VantorWindow::Init;
   void SetBaseInfo();
   void SetupFilter();
   void SetUnitIconScrollView();

@@ -71,8 +71,8 @@ static std::vector<std::string> AddressesOf(int unitId) {
 Task<> BulkDownloadController::DoProc(std::vector<int> unitIDList, Token token) {
   const BackKeyOffScope noBackKey;
   CancelSource cancel(token);
-  auto window = co_await DownloadWindow::Create(TITLE, "ダウンロード準備中", {},
-                                                [cancel]() mutable { cancel.Cancel(); });
+  auto window = co_await ShowWindow<DownloadWindow>.Opened(TITLE, "ダウンロード準備中", {},
+                                                           [cancel]() mutable { cancel.Cancel(); });
   if (!window) co_return;
 
   window->SetDownloadInfo("ダウンロードリストを作成中", 0);

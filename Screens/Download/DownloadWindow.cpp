@@ -1,7 +1,6 @@
 #include "Screens/Download/DownloadWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -9,11 +8,6 @@ using namespace Engine;
 COMPONENT(DownloadWindow)
 FIELDS_IN(DownloadWindow, VantorWindow, _textTitle, _textRatio, _imageGauge, _buttonCancel)
 
-Task<Ptr<DownloadWindow>> DownloadWindow::Create(std::string title, std::string ratio, Action onResult,
-                                                 Action onCancel) {
-  return OpenWindowAsync<DownloadWindow>(
-      WindowName::DOWNLOAD_WINDOW, [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
-}
 void DownloadWindow::Init(std::string title, std::string ratio, Action onResult, Action onCancel) {
   _noBackKey.emplace();
   _textTitle->text = std::move(title);

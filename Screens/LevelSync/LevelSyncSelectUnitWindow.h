@@ -19,7 +19,6 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   }  // for the tutorial to point at
 
  private:
-  using VantorWindow::Init;
   void UpdateSortView();
   void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
   void Select(int64_t userUnitId);

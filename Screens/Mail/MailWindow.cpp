@@ -20,9 +20,6 @@ COMPONENT(MailWindow)
 FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail, _scrollRect, _verticalList,
           _verticalLayoutGroup, _tab, _mailItem)
 
-void MailWindow::Create() {
-  ShowWindow<MailWindow>(WindowName::MAIL, [](Ptr<MailWindow> w) { w->Init(); });
-}
 void MailWindow::Init() {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   _buttonReceiveAll->onClick().Add(this, [this] { return ReceiveAll(); });
@@ -65,9 +62,7 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
   }
   _verticalList->Show<MailItem>(std::move(shown), [this](MailItem& item, const APIResult& mail) {
     item.Init(mail);
-    item.OnSelectButton = [this, id = mail["user_mail_id"].Or(int64_t(0))] {
-      LoadMailDetail(id).Forget();
-    };
+    item.OnSelectButton = [this, id = mail["user_mail_id"].Or(int64_t(0))] { LoadMailDetail(id).Forget(); };
   });
   if (auto menu = Common::Inst()->GlobalMenu()) menu->SetMailAttentionActive(unreceived);
   _buttonReceiveAll->SetInteractable(receivable);
@@ -79,7 +74,7 @@ Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
     Tell("確認", "メールがありません。");
     return true;
   });
-  MailDetailWindow::Create(this, reply);
+  ShowWindow<MailDetailWindow>(this, reply);
 }
 
 Task<> MailWindow::ReceiveAll() {

@@ -34,7 +34,7 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
                                        {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}},
                                        {.onError = HandleErrorAccountLink})
                    .With(token());
-  if (reply["IsSuccess"].Or(0) == 1) AccountLinkRegisterCompleteWindow::Create(reply, LengthOf(pass));
+  if (reply["IsSuccess"].Or(0) == 1) ShowWindow<AccountLinkRegisterCompleteWindow>(reply, LengthOf(pass));
 }
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {
   auto error = INPUT_ERRORS.find(int(result.Code));

@@ -16,7 +16,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -83,8 +82,7 @@ void EventItemCollection::OnShowOffer(EventExchangeContent& row, const MstEventI
   const Action<int> exchange(
       this, [this, rewardId = record.reward_id](int count) { return _eventAPI->Exchange(rewardId, count); });
   row.Init(offer, {this, [=] {
-                     EventExchangeWindow::Create(WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW, offer,
-                                                 exchange);
+                     ShowWindow<EventExchangeWindow>.As("EventItemCollectionExchangeWindow")(offer, exchange);
                    }});
 }
 void EventItemCollection::OnOpenRewardList() {
@@ -92,10 +90,10 @@ void EventItemCollection::OnOpenRewardList() {
   for (auto& milestone : SortedBy(_eventAPI->Milestones, &EventItemCollectionAPI::Milestone::is_received))
     for (auto& gift : _eventAPI->GiftsOf(milestone.reward_group_id))
       rewards.push_back({gift, milestone.total_get_count, milestone.is_received});
-  EventItemCollectionRewardListWindow::Create(std::move(rewards), _eventAPI->EventStatus.total_get_count);
+  ShowWindow<EventItemCollectionRewardListWindow>(std::move(rewards), _eventAPI->EventStatus.total_get_count);
 }
 void EventItemCollection::OnOpenMission() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION)) return;
-  MissionWindow::Create(
+  ShowWindow<MissionWindow>(
       {.EventItemCollection = {{EventId(), {_eventAPI, &EventItemCollectionAPI::SetAPIResult}}}});
 }

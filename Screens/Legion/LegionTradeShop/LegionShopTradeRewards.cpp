@@ -21,5 +21,5 @@ Task<> LegionShopTradeRewards::Present(APIResult reply, Token token) {
 }
 
 Task<> LegionShopTradeRewards::ShowLotteryResult(APIResult result, Token token) {
-  co_await LegionShopTradeLotteryResultWindow::CreateAsync(result).With(token);
+  co_await ShowWindow<LegionShopTradeLotteryResultWindow>(result).With(token);
 }

@@ -12,10 +12,7 @@ COMPONENT(LegionWeaponMaterialListWindow)
 FIELDS_IN(LegionWeaponMaterialListWindow, VantorWindow, _verticalList, _weaponMaterialIconTemplate,
           _objNoWeaponMaterial)
 
-Showing<> LegionWeaponMaterialListWindow::Create(Action<> onSold) {
-  return ShowWindow<LegionWeaponMaterialListWindow>(WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
-                                                    [onSold](auto window) { window->_onSold = onSold; });
-}
+void LegionWeaponMaterialListWindow::Init(Action<> onSold) { _onSold = onSold; }
 std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMaterials() {
   auto owned = LegionAPI::Inst()->UserLegionWeaponMaterialDict.Values();
   std::erase_if(owned, [](auto& stock) { return stock.amount < 1 || !stock.MstLegionWeaponMaterial(); });
@@ -23,7 +20,7 @@ std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMater
   return owned;
 }
 
-Task<> LegionWeaponMaterialListWindow::Init(Token) {
+Task<> LegionWeaponMaterialListWindow::Prepare(Token) {
   _verticalList->Init(_weaponMaterialIconTemplate->object(), _objNoWeaponMaterial);
   UpdateView();
   co_return;
@@ -31,7 +28,7 @@ Task<> LegionWeaponMaterialListWindow::Init(Token) {
 void LegionWeaponMaterialListWindow::UpdateView() {
   _verticalList->Show<LegionWeaponMaterialIconWithAmount>(OwnedMaterials(), [this](auto& icon, auto& stock) {
     auto open = [this, shown = *stock.MstLegionWeaponMaterial()] {
-      LegionWeaponMaterialDetailWindow::Create(shown, {this, &LegionWeaponMaterialListWindow::Sell});
+      ShowWindow<LegionWeaponMaterialDetailWindow>(shown, {this, &LegionWeaponMaterialListWindow::Sell});
     };
     icon.Set(*stock.MstLegionWeaponMaterial(), stock.amount, {this, open});
   });

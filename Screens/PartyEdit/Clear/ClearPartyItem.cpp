@@ -7,7 +7,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

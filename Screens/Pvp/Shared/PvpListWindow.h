@@ -12,7 +12,7 @@ class PvpListWindow : public VantorWindow {
     _verticalList->Init(_rowTemplate, _notIndicator);
     _verticalList->Show<Row>(std::move(entries), [=](Row& row, auto& entry) { row.Init(entry, more...); });
   }
-  Engine::Task<> Init(Engine::Token) override;
+  Engine::Task<> Prepare(Engine::Token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -12,7 +12,6 @@ class PvpSurvivalSearchWindow : public VantorWindow {
   void Init(const APIResult& found, bool isLimitedBoost, float vipBoostRatio, Engine::Action<int> goToPage);
 
  private:
-  using VantorWindow::Init;
   void ShowVacant(bool isVacant);
 
   Engine::Ptr<ToggleTab> _tab;

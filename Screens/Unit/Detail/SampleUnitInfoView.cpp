@@ -12,7 +12,7 @@ COMPONENT(SampleUnitInfoView)
 FIELDS_IN(SampleUnitInfoView, Component, _openInfoWindowButton, _limitTimeText)
 
 void SampleUnitInfoView::Construct() {
-  _openInfoWindowButton->OnlyOnClick(this, [] { InfoWindow::Create("EventSampleUnit"); });
+  _openInfoWindowButton->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EventSampleUnit"); });
 }
 void SampleUnitInfoView::Show(int64_t eventUnitId) {
   auto status = UserData::Inst().USER_SAMPLE_UNIT_STATUS_LIST.Find(eventUnitId);

@@ -21,7 +21,7 @@ Task<> UnitTrustSceneManager::Init() {
   _model->InitData();
   _verticalList->Init(*_gridLayout);
   _unitFilterManager->SetFilter(FILTER_KEY, {this, &UnitTrustSceneManager::SetScroll});
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitBook"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UnitBook"); });
 }
 void UnitTrustSceneManager::SetScroll() {
   _model->GetFilterAndSortList(_unitFilterManager->Filter().CurrentFilterCamp);
