@@ -1,5 +1,6 @@
 #include "Screens/Battle/Data/UserBattleParams.h"
 
+#include "Engine/Data/Written.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 void UserBattleParams::Apply(const APIResult& map) {
@@ -30,7 +31,9 @@ void BattleSettingsParams::Apply(const APIResult& map) {
     for (auto& step : boss["boss_berserk_list"].Rows()) Boss->BossBerserkList.emplace_back().Apply(step);
   }
 }
-std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const { return Status["name"].Or(""); }
+std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const {
+  return Engine::Written(Status["name"].Or(""));
+}
 void BattleSettingsParams::BossInfo::ScoreStepInfo::Apply(const APIResult& map) {
   Step = map["step"].Or(0);
   Score = map["score"].Or(int64_t(0));

@@ -1,5 +1,6 @@
 #include "Screens/Home/PlayerInfo/ProfileComment.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
 #include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
@@ -12,7 +13,7 @@ COMPONENT(ProfileComment)
 FIELDS_IN(ProfileComment, Component, _textComment)
 
 void ProfileComment::Show(const APIResult& profile) {
-  _textComment->text = profile["comment"].Or("");
+  _textComment->text = Written(profile["comment"].Or(""));
   _commentAppID = profile["comment_app_id"].Or(int64_t(0));
   _commentTextID = profile["comment_text_id"].Or(int64_t(0));
 }
@@ -30,5 +31,5 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
   const std::string id = co_await RegisterUserText(comment, {appID, textID}, FAILURE);
   const APIResult reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
   if (reply["result_code"].Or(0) != 0) co_return void(Tell("エラー", FAILURE));
-  if (view) view->_textComment->text = reply["Comment"].Or("");
+  if (view) view->_textComment->text = Written(reply["Comment"].Or(""));
 }
