@@ -52,11 +52,11 @@ void LabyrinthRecords::AbsorbValues(const APIResult& result) {
   read("LeftTime", LeftTime);
   IsPlaySeasonCountDown |= result.ContainsKey("LeftTime");
   if (result.ContainsKey("CloseDay")) CloseMinuteTime = result["CloseDay"].Or(0) * MINUTES_OF_DAY;
-  IsEditParty = result["IsEditParty"].Or(IsEditParty) > 0;
-  AnyPlayerDefeatedUnit = result["AnyPlayerDefeatedUnit"].Or(AnyPlayerDefeatedUnit) > 0;
-  IsResetStage = result["RESET_STAGE"].Or(IsResetStage) == 1;
-  OpenRewardPack = result["OpenRewardPack"].Or(OpenRewardPack) != 0;
-  ReceivableRewardPack = result["ReceivableRewardPack"].Or(ReceivableRewardPack) != 0;
+  IsEditParty = result["IsEditParty"].Or(int(IsEditParty)) > 0;
+  AnyPlayerDefeatedUnit = result["AnyPlayerDefeatedUnit"].Or(int(AnyPlayerDefeatedUnit)) > 0;
+  IsResetStage = result["RESET_STAGE"].Or(int(IsResetStage)) == 1;
+  OpenRewardPack = result["OpenRewardPack"].Or(int(OpenRewardPack)) != 0;
+  ReceivableRewardPack = result["ReceivableRewardPack"].Or(int(ReceivableRewardPack)) != 0;
 }
 
 // ---------------------------------------------------------------- cells

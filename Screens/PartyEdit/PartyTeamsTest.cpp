@@ -201,4 +201,5 @@ TEST(ClearParties, statisticsHoldOneBattleOrSeveral) {
             1u);
   EXPECT_EQ(ClearPartyItem::ReadStats(R"([{"BattleIndex":0},{"BattleIndex":1}])").at(1).BattleIndex, 1);
   EXPECT_TRUE(ClearPartyItem::ReadStats("{broken").empty());
+  EXPECT_EQ(Engine::Errors::Take().size(), 1u);
 }

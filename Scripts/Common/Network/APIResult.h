@@ -102,8 +102,10 @@ T APIResult::Or(T fallback) const {
   } else if (IsNil()) {
     return fallback;
   } else if constexpr (requires { requires std::is_same_v<T, std::optional<typename T::value_type>>; }) {
-    return As<typename T::value_type>();
+    return fallback ? Or(std::move(*fallback)) : As<typename T::value_type>();
   } else if constexpr (ReadsItself<T>) {
+    if constexpr (requires { typename T::value_type; })
+      if (!IsList()) return Warn(), fallback;
     try {
       return T(*this);
     } catch (const std::exception& error) {
@@ -115,6 +117,7 @@ T APIResult::Or(T fallback) const {
   } else if constexpr (requires { requires std::is_same_v<T, std::vector<typename T::value_type>>; }) {
     return IsList() ? Rows<typename T::value_type>() : (Warn(), fallback);
   } else if constexpr (requires { typename T::mapped_type; }) {
+    if (!IsMap()) return Warn(), fallback;
     T map;
     typename T::key_type known{};
     for (auto& [key, value] : Entries())

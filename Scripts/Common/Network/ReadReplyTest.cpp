@@ -65,7 +65,7 @@ TEST(ReadReply, oneRuleForEveryField) {
           {R"({"count":"many","best":{"id":"x","name":"new"},"stages":[{"id":"x"},{"id":2}],"ids":["x",2,3],
               "levels":{"1":2,"3":4},"table":[{"id":"x","name":"y"},5],"records":[5]})",
            "7 0new 7 7 2? 3 2 1y 0", "best stages table table records "},
-          {R"({"next":5,"stages":"none","ids":5,"levels":5,"table":"x"})", KEPT, "next levels table "},
+          {R"({"next":5,"stages":"none","ids":5,"levels":5,"table":"x"})", KEPT, "next "},
       }) {
     SCOPED_TRACE(c.reply);
     Store store;

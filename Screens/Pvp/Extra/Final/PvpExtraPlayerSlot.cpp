@@ -26,6 +26,6 @@ void PvpExtraPlayerSlot::ShowPlayer(const APIResult& player) {
   if (const int unitId = player["favorite_unit_id"].Or(0))
     _favoriteIcon->Init(unitId, player["favorite_frame_id"].Or(1), extraFrame,
                         player["favorite_skin_id"].Or(0));
-  _textPlayerName->text = Written(player["name"].ToText());
-  _textGuildName->text = Written(player["guild_name"].ToText());
+  _textPlayerName->text = Written(player["name"].Or(""));
+  _textGuildName->text = Written(player["guild_name"].Or(""));
 }
