@@ -10,6 +10,7 @@
 #include "Screens/EventScenario/Stage/EventScenarioStageContent.h"
 #include "Screens/EventTop/EventChronicle/EventChronicleManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -26,14 +27,15 @@ static void ListStages() {
 }
 static void OpenArea() {
   LoadSprite("Bg/event/bg_chronicle.png", {}, [](Picture picture) {
-    EventScenarioAreaOpenedWindow::Create(picture);
+    ShowWindow<EventScenarioAreaOpenedWindow>(picture);
   }).Forget();
 }
 
 REGISTER Page("chronicle_stages", ListStages);
 REGISTER Page("chronicle_area", OpenArea);
-REGISTER Page("chronicle_exchange", [] { EventScenarioExchangeWindow::Create(EventId()); });
-REGISTER Page("chronicle_skins", [] { EventScenarioSkinListWindow::Create(EventId()); });
-REGISTER Page("chronicle_appeal", [] { EventScenarioGiftPackRewardAppealWindow::Create({}, EventId()); });
-REGISTER Page("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); });
-REGISTER Page("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });
+REGISTER Page("chronicle_exchange", [] { ShowWindow<EventScenarioExchangeWindow>(EventId()); });
+REGISTER Page("chronicle_skins", [] { ShowWindow<EventScenarioSkinListWindow>(EventId()); });
+REGISTER Page("chronicle_appeal",
+              [] { ShowWindow<EventScenarioGiftPackRewardAppealWindow>({}, EventId(), {}); });
+REGISTER Page("chronicle_recommended", [] { ShowWindow<EventScenarioRecommendedMissionWindow>({}, {}); });
+REGISTER Page("chronicle_special", [] { ShowWindow<EventScenarioSpecialRecommendMissionWindow>({}, {}); });

@@ -46,12 +46,8 @@ static std::vector<GiftData> Gifts(int count) {
       all.emplace_back(GiftData::GiftType::UNIT, units[size_t(i) % units.size()].unit_id, 1, 1 + i % 7, 0);
   return all;
 }
-template <class W, class F>
-static void Open(WindowName name, F init) {
-  ShowWindow<W>(name, init);
-}
 static Task<> ShowDownload() {
-  if (auto window = co_await DownloadWindow::Create("一括ダウンロード", "", {}, [] {}))
+  if (auto window = co_await ShowWindow<DownloadWindow>.Opened("一括ダウンロード", "", {}, [] {}))
     window->SetDownloadInfo("ダウンロード中…40%\n(8/20)", .4f);
 }
 
@@ -74,10 +70,9 @@ static Task<> Build() {
                   "ジェム<color=#FF438C>300個</color>を使用して\nスタミナを回復します。\nよろしいですか？"});
   });
   add("選択", [] {
-    Open<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> w) {
-      w->Init("移動先の選択", "どこへ移動しますか？",
-              {{"ショップ", {}, {}}, {"ガチャ", {}, {}}, {"レッスンルーム", {}, {}}}, true, true, true);
-    });
+    ShowWindow<AskWindow>("移動先の選択", "どこへ移動しますか？",
+                          {{"ショップ", {}, {}}, {"ガチャ", {}, {}}, {"レッスンルーム", {}, {}}}, true, true,
+                          true);
   });
   add("メッセージ", [] { Tell("お知らせ", "メンテナンスは終了しました。\nひきつづきお楽しみください。"); });
   add("短い通知", [] { Tell("ステージ1-5をクリアすると\n解放されます"); });
@@ -95,64 +90,45 @@ static Task<> Build() {
                                  "通信に失敗しました。\n電波のよい場所でもう一度お試しください。",
                                  ErrorWindow::TITLE_OR_RETRY, [](ErrorWindow::Result) {});
   });
-  add("ヘルプ", [] { InfoWindow::Create("GachaTop"); });
+  add("ヘルプ", [] { ShowWindow<InfoWindow>("GachaTop"); });
   add("消費", [] {
-    Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
-      w->SetViewByItem("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
-    });
+    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
   });
   add("消費（不足）", [] {
-    Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
-      w->SetViewByItem("コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
-    });
+    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
   });
   add("名前入力", [] {
-    Open<InputNameWindow>(WindowName::INPUT_NAME_WINDOW, [](Ptr<InputNameWindow> w) {
-      w->Init("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10, {});
-    });
+    ShowWindow<InputNameWindow>("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10,
+                                {});
   });
   add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
   add("選択ボックス", [] { ItemDescriptionWindow::Create(4120001); });
   add("ランダムボックス", [] { ItemDescriptionWindow::Create(5240001); });
-  add("売れるアイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 12); });
+  add("売れるアイテム", [] { ShowWindow<BagItemSellDescriptionWindow>(2050002, 12); });
   add("ダウンロード", [] { ShowDownload().Forget(); });
   add("一括ダウンロード", BulkDownloadController::Show);
-  add("画質", [] {
-    Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
-                               [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
-  });
-  add("メール", [] { MailWindow::Create(); });
+  add("画質", [] { ShowWindow<GraphicSettingWindow>(Ptr<Button>()); });
+  add("メール", [] { ShowWindow<MailWindow>(); });
   add("報酬（小）", [] { ShowRewards({.added = Gifts(5)}, {.ShowEffect = true}); });
   add("報酬（大）", [] { ShowRewards({.added = Gifts(18)}, {.ShowEffect = true}); });
   add("メールへ送付", [] { ShowRewards({.sent = Gifts(3)}); });
   add("獲得できる報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(8), "獲得できる報酬", false); });
   add("受取済の報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(40), "受取済", true); });
-  add("アイテム不足", [] {
-    Open<ItemMissingWindow>(WindowName::ITEM_MISSING,
-                            [](Ptr<ItemMissingWindow> w) { w->Init({2050001, 2050002, 2050003}, {}); });
-  });
+  add("アイテム不足", [] { ShowWindow<ItemMissingWindow>({2050001, 2050002, 2050003}, {}); });
   add("新しい楽曲", [] {
-    MusicNewTitleListWindow::Create({{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
+    ShowWindow<MusicNewTitleListWindow>(
+        {{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
   });
-  add("楽曲の説明", [] {
-    Open<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
-                                 [](Ptr<MusicDescriptionWindow> w) { w->Init(1); });
-  });
-  add("インテリア", [] {
-    Open<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
-                                    [](Ptr<InteriorDescriptionWindow> w) {
-                                      w->Init(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id);
-                                    });
-  });
+  add("楽曲の説明", [] { ShowWindow<MusicDescriptionWindow>(1); });
+  add("インテリア",
+      [] { ShowWindow<InteriorDescriptionWindow>(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id); });
   add("装備できるアイドル", [] {
-    Open<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW, [](Ptr<UnitsCanEquipWindow> w) {
-      auto& owned = UserData::Inst().USER_UNIT_LIST;
-      w->Init({owned.begin(), owned.end()});
-    });
+    auto& owned = UserData::Inst().USER_UNIT_LIST;
+    ShowWindow<UnitsCanEquipWindow>({owned.begin(), owned.end()});
   });
-  add("120位", [] { CongratulationRankWindow::CreateAsync(120, "sample#rank").Forget(); });
-  add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
-  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_FUND_UPDATE_CONFIRM, [](Ptr<VantorWindow>) {}); });
+  add("120位", [] { ShowWindow<CongratulationRankWindow>(120, "sample#rank"); });
+  add("入賞", [] { ShowWindow<CongratulationRankWindow>(2, "sample#rank"); });
+  add("準備中", [] { ShowWindowNamed("GuildFundUpdateConfirmWindow"); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
 REGISTER Page("dialogs", [] { Build().Forget(); });

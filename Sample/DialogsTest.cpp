@@ -14,11 +14,13 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -106,7 +108,7 @@ TEST_F(Dialogs, whoWaitsGoesOn) {
       {"rewards",
        [](std::string) { return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
       {"mailed", [](std::string) { return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}}); }},
-      {"window", [](std::string) { return ShowWindow(WindowName::ASK); }, false},
+      {"window", [](std::string) { return ShowWindow<AskWindow>("", "", {}, true, true, true); }, false},
   };
   struct {
     const char* name;
@@ -142,7 +144,7 @@ TEST_F(Dialogs, aHelpPageThatNeverArrivesEndsToo) {
   Steps(2);
   server->Break(Sample::Fault::refuse, 1, false);
   bool hasEnded = false;
-  InfoWindow::Create("GachaTop", [&] { hasEnded = true; });
+  ShowWindow<InfoWindow>("GachaTop", [&] { hasEnded = true; });
   ASSERT_TRUE(Wait([] { return Windows()->GetOpenWindowCount(LayerName::OVERLAY) > 0; }));
   Windows()->CloseAllWindow(LayerName::OVERLAY).Forget();
   Common::Inst()->NetManager->RecoverFromError(false);
@@ -215,17 +217,13 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
     const char* confirm;
     std::function<int64_t()> outcome;
   };
-  for (auto& row : std::vector<Row>{
-           {"the profile's icon", [] { FavoriteSettingWindow::Create({}); }, chooseIdol, "_btnOK",
-            [] { return int64_t(UserData::Inst().USER_STATUS->favorite_unit_id); }},
-           {"the main idols",
-            [] {
-              ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
-                                             [](auto window) { window->Init({}, {}); });
-            },
-            chooseIdol, "_buttonConfirm", [] { return UserData::Inst().USER_PROFILE->user_unit_id_1; }},
-           {"an achievement", [] { AchievementWindow::Create({}); }, [] {}, "_buttonReceive",
-            [] { return UserItemManager::GetTotalGemAmount(); }}}) {
+  for (auto& row :
+       std::vector<Row>{{"the profile's icon", [] { ShowWindow<FavoriteSettingWindow>({}); }, chooseIdol,
+                         "_btnOK", [] { return int64_t(UserData::Inst().USER_STATUS->favorite_unit_id); }},
+                        {"the main idols", [] { ShowWindow<MainUnitListWindow>({}, {}); }, chooseIdol,
+                         "_buttonConfirm", [] { return UserData::Inst().USER_PROFILE->user_unit_id_1; }},
+                        {"an achievement", [] { ShowWindow<AchievementWindow>({}); }, [] {}, "_buttonReceive",
+                         [] { return UserItemManager::GetTotalGemAmount(); }}}) {
     SCOPED_TRACE(row.name);
     windows()->CloseAllWindow().Forget();
     ASSERT_TRUE(Wait([&] { return !windows()->IsWindowControl(); }));

@@ -10,6 +10,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using enum WindowName;

@@ -25,23 +25,15 @@ static std::shared_ptr<UserUnit> Owned(int unitId) {
   return nullptr;
 }
 static void OpenRankUp() {
-  ShowWindow<RankUpSelectMaterialWindow>(WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
-                                         [](Ptr<RankUpSelectMaterialWindow> window) {
-                                           std::vector<int> crystals;
-                                           for (auto [item, amount] : UtilRankUp::GetOwnedCrystals())
-                                             crystals.push_back(item);
-                                           window->Init(true, Owned(100701)->user_unit_id, crystals, {});
-                                         });
+  std::vector<int> crystals;
+  for (auto [item, amount] : UtilRankUp::GetOwnedCrystals()) crystals.push_back(item);
+  ShowWindow<RankUpSelectMaterialWindow>(true, Owned(100701)->user_unit_id, crystals, {}, 0);
 }
-static void OpenBond() {
-  ShowWindow<GrowthSyncSelectPartnerWindow>(
-      WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
-      [](Ptr<GrowthSyncSelectPartnerWindow> window) { window->Init(Owned(701201), nullptr, {}); });
-}
+static void OpenBond() { ShowWindow<GrowthSyncSelectPartnerWindow>(Owned(701201), nullptr, {}); }
 static void OpenPiece() {
   for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
     if (item.IsMemoryPiece() && UserItemManager::GetAmount(item.item_id, true) > 0)
-      return MemoryPieceDetailWindow::Create(item.item_id);
+      return void(ShowWindow<MemoryPieceDetailWindow>(item.item_id));
 }
 
 static Task<> ShowIdolWindows() {
@@ -56,9 +48,10 @@ static Task<> ShowIdolWindows() {
       {"OpenIdol", [] { UnitDetailWindow::Create(Owned(100101)); }},
       {"OpenRankUp", OpenRankUp},
       {"OpenBond", OpenBond},
-      {"OpenReset", [] { UnitPotentialResetWindow::Create(Owned(100101)->user_unit_id, {}, {{99, 1}}); }},
+      {"OpenReset",
+       [] { ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}, {}); }},
       {"OpenPiece", OpenPiece},
-      {"OpenCamps", CampCompatibilityInfoWindow::Create}};
+      {"OpenCamps", [] { ShowWindow<CampCompatibilityInfoWindow>(); }}};
   for (auto [name, open] : windows) {
     auto button = Make::Button(name, list->object(), name, Make::Face::WHITE);
     button->clicked.Add(button.get(), open);

@@ -16,11 +16,9 @@ TEST_F(LabyrinthScreen, isLeftForTheNextFloorOnce) {
   int requests = 0;
   Common::Inst()->NetManager->OnQueued.Add(nullptr, [&](auto&) { ++requests; });
   slowness = 1;
-  Ptr<LabyrinthWarpSelectWindow> window;
-  ShowWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [&](auto opened) {
-    window = opened;
-    window->Initialize();
-  });
+  ShowWindow<LabyrinthWarpSelectWindow>({});
+  ASSERT_TRUE(Wait([] { return Common::Inst()->WindowManager->GetOpenWindowCount() > 0; }));
+  auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::MAIN).As<LabyrinthWarpSelectWindow>();
   ASSERT_TRUE(Wait([&] { return window && window->IsOpened(); }));
   for (int i = 0; i < 2; ++i) window->ExecuteAutoProcess(), Steps(20);
   EXPECT_EQ(requests, 1);

@@ -42,6 +42,7 @@
 #include "Scripts/Common/UI/TextCountUpAnim.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
 using namespace Engine;
@@ -261,7 +262,7 @@ static Task<> BuildParts() {
     button->clicked.Add(button.get(), std::move(show));
   };
   open("サーバー", UserAccountSelectWindow::Create);
-  open("アイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 1234); });
+  open("アイテム", [] { ShowWindow<BagItemSellDescriptionWindow>(2050002, 1234); });
   open("報酬", [] {
     ShowRewards(
         {.added = {GiftData(GiftType::ITEM, 1010001, 50)}, .sent = {GiftData(GiftType::ITEM, 2050001, 9)}});

@@ -14,6 +14,7 @@
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;

@@ -99,8 +99,8 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
       constexpr int RANK = 5, LEVEL = 60, INTERIOR = 0;
       auto slots = UnitSkill::GetUnitSkillSlots(unit->unit_id, RANK, LEVEL, INTERIOR, false);
       World::current->First<WindowManager>()->Open<SkillInfoPopupWindow>(
-          LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
-            window->Construct({unit, RANK, LEVEL, INTERIOR, 0, slots[0]});
+          LayerName::MAIN, "SkillInfoPopupWindow", [=](Ptr<SkillInfoPopupWindow> window) {
+            window->Init({unit, RANK, LEVEL, INTERIOR, 0, slots[0]});
           });
     });
   }

@@ -9,7 +9,9 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Tutorial/TitleTutorialDispatcher.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -55,7 +57,9 @@ REGISTER Page("story", [] { PlayShowcase().Forget(); });
 static Task<> PlayOtherTutorials() {
   if (!Common::HasInstance()) co_await EnterSampleWorld();
   co_await TitleTutorialDispatcher::Create()->PlayMovie();
-  ImageTutorialWindow::Create(
-      "遊び方", "Tutorial/bag_guide.png,Tutorial/tutorial_cheering.png,Tutorial/tutorial_chronicle.png");
+  ShowWindow<ImageTutorialWindow>(
+      {.title = "遊び方",
+       .image_path =
+           "Tutorial/bag_guide.png,Tutorial/tutorial_cheering.png,Tutorial/tutorial_chronicle.png"});
 }
 REGISTER Page("tutorials", [] { PlayOtherTutorials().Forget(); });

@@ -12,7 +12,9 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using enum WindowName;
@@ -63,7 +65,7 @@ struct TourProgress : TestAtHome {
   }
   void BreakNextRequest() { server->Break(Sample::Fault::garbage, 1, false); }
   bool OpenShop() {
-    LegionShopTradeWindow::CreateAsync();
+    ShowWindow<LegionShopTradeWindow>();
     return Opens(LEGION_SHOP_TRADE_WINDOW);
   }
   static Ptr<ToggleTab> ShopTabs() {
@@ -104,7 +106,7 @@ TEST_F(TourProgress, theRankingOpensForWhoHasNoPlaceInIt) {
 TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   ASSERT_TRUE(Enter());
   BreakNextRequest();
-  LegionShopTradeWindow::CreateAsync();
+  ShowWindow<LegionShopTradeWindow>();
   ASSERT_TRUE(DropsRequest());
   EXPECT_TRUE(Goes(LEGION_SHOP_TRADE_WINDOW));
 
@@ -116,7 +118,7 @@ TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   EXPECT_EQ(ShopTabs()->CurrentTabIndex(), 0);
   ASSERT_TRUE(Close(LEGION_SHOP_TRADE_WINDOW));
 
-  LegionClassWindow::CreateAsync();
+  ShowWindow<LegionClassWindow>();
   ASSERT_TRUE(Opens(LEGION_CLASS));
   BreakNextRequest();
   ASSERT_TRUE(Press("ButtonAllComplete"));
@@ -145,7 +147,7 @@ TEST_F(TourProgress, aLevelUpIsAskedOnceAndItsSparksGoWithTheWindow) {
     return Common::Inst()->GlobalReceiveAnimationCanvas->object()->GetAll<Canvas>().size();
   };
   const size_t idle = countFlying();
-  LegionWeaponWindow::Create(Job::TANK);
+  ShowWindow<LegionWeaponWindow>(Job::TANK);
   ASSERT_TRUE(Opens(LEGION_WEAPON_WINDOW) && Press("ButtonLevelUp") && Press("ButtonLevelUp"));
   ASSERT_TRUE(Wait([&] { return countFlying() > idle; }));
   ASSERT_TRUE(Close(LEGION_WEAPON_WINDOW) && Goes(LEGION_WEAPON_WINDOW));
@@ -158,7 +160,7 @@ TEST_F(TourProgress, aLevelUpIsAskedOnceAndItsSparksGoWithTheWindow) {
 TEST_F(TourProgress, aNameIsMeasuredWithoutWhatThePlatformDrops) {
   ASSERT_TRUE(Enter());
   auto store = LegionAPI::Inst();
-  LegionMemberWindow::CreateAsync(store->LegionData->legion_id, true);
+  ShowWindow<LegionMemberWindow>(store->LegionData->legion_id, true);
   ASSERT_TRUE(Opens(LEGION_MEMBER_WINDOW) && Press("ButtonName") && Opens(LEGION_NAME_WINDOW));
   auto submit = [&](const char* name) {
     world.Find("InputName")->Get<InputField>()->Set(name);

@@ -9,6 +9,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponGetContent.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponListWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -32,15 +33,17 @@ static Task<> Build() {
                                 last = store->MstLegionWeaponMaterialDict[5];
   const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM), 300);
 
-  add("本気申請の確認", [] { LegionRegisterEntryConfirmWindow::Create({}); });
-  add("抽選の商品",
-      [gems] { LegionMissionLotResultWindow::Create({{.gift_item_id = gems.ID, .quantity = gems.Amount}}); });
-  add("かけら一覧", [] { LegionWeaponListWindow::Create(); });
+  add("本気申請の確認", [] { ShowWindow<LegionRegisterEntryConfirmWindow>({}); });
+  add("抽選の商品", [gems] {
+    ShowWindow<LegionMissionLotResultWindow>({{.gift_item_id = gems.ID, .quantity = gems.Amount}});
+  });
+  add("かけら一覧", [] { ShowWindow<LegionWeaponListWindow>(); });
   add("かけらの生成", [last] {
-    LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(last, AppConstData::Unit::Job::WARRIOR, 6);
+    ShowWindow<LegionWeaponDetailWindow, &LegionWeaponDetailWindow::InitForSlot>(
+        last, AppConstData::Unit::Job::WARRIOR, 6, {});
   });
   add("報酬", [first, last, gems] {
-    LegionRewardWindow::Create("獲得報酬", {12000, {{first, 3}, {last, 1}}, {gems}});
+    ShowWindow<LegionRewardWindow>("獲得報酬", {12000, {{first, 3}, {last, 1}}, {gems}});
   });
   Templates::Create<LegionWeaponGetContent>("LegionWeaponGetContent", page->object())
       ->SetLegionWeaponData("ライブハウス", 3, {{first.weapon_material_id, 2}, {last.weapon_material_id, 1}});

@@ -201,7 +201,7 @@ class Walker : public Object {
       co_await Settle();
     }
     if (Windows().GetOpenWindowCount() == 0) co_return;
-    Tell("the back key does not close " + NameOf(Windows().OpenWindows().back()->Name()));
+    Tell("the back key does not close " + Windows().OpenWindows().back()->Name().Template);
     co_await Windows().CloseAllWindow();
   }
 

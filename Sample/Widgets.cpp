@@ -2,6 +2,7 @@
 #include "Sample/Page.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;

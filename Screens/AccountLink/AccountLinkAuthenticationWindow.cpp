@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Number.h"
 #include "Screens/AccountLink/AccountLinkConfirmWindow.h"
+#include "Screens/AccountLink/AccountLinkDescriptionWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -33,7 +34,7 @@ static AccountUserServerDic PlayersIn(const APIResult& reply) {
 void AccountLinkAuthenticationWindow::OnStart() {
   _inputPassword->password = true;
   _btnAuth->OnlyOnClick(this, &AccountLinkAuthenticationWindow::AuthenticatePassword);
-  _btnDescription->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_DESCRIPTION); });
+  _btnDescription->OnlyOnClick(this, [] { ShowWindow<AccountLinkDescriptionWindow>(); });
 }
 
 Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
@@ -52,7 +53,7 @@ Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
                     .With(token()));
   _btnAuth->interactable = true;
   if (players.empty()) co_return;
-  AccountLinkConfirmWindow::Create(id, pass, players);
+  ShowWindow<AccountLinkConfirmWindow>(id, pass, players);
   Close();
 }
 

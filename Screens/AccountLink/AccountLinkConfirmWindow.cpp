@@ -3,7 +3,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -14,15 +13,8 @@ FIELDS_IN(AccountLinkConfirmWindow, VantorWindow, _txtAccountID, _serverUserStat
 
 static constexpr const char* PRODUCT_NAME = "HALCYON ROSTER";
 
-void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass,
-                                      AccountUserServerDic accountUserServerDic) {
-  ShowWindow<AccountLinkConfirmWindow>(WindowName::ACCOUNT_LINK_CONFIRM,
-                                       [=](Ptr<AccountLinkConfirmWindow> window) {
-                                         window->InitWindow(accountID, pass, accountUserServerDic);
-                                       });
-}
-void AccountLinkConfirmWindow::InitWindow(int64_t accountID, std::string pass,
-                                          const AccountUserServerDic& accountUserServerDic) {
+void AccountLinkConfirmWindow::Init(int64_t accountID, std::string pass,
+                                    const AccountUserServerDic& accountUserServerDic) {
   _txtAccountID->text = std::to_string(accountID);
   _serverUserStatusListUI->Init(accountUserServerDic);
   _btnOK->OnlyOnClick(this, [this, accountID, pass] { return LinkAccount(accountID, pass); });

@@ -6,8 +6,7 @@
 class AccountLinkConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t accountID, std::string pass, AccountUserServerDic accountUserServerDic);
-  void InitWindow(int64_t accountID, std::string pass, const AccountUserServerDic& accountUserServerDic);
+  void Init(int64_t accountID, std::string pass, const AccountUserServerDic& accountUserServerDic);
 
  private:
   Engine::Task<> LinkAccount(int64_t accountID, std::string pass);

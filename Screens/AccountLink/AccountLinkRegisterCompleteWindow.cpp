@@ -2,7 +2,6 @@
 
 #include "Engine/Device/Device.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -10,12 +9,7 @@ using namespace Engine;
 COMPONENT(AccountLinkRegisterCompleteWindow)
 FIELDS_IN(AccountLinkRegisterCompleteWindow, VantorWindow, _txtAuthID, _txtPasswd, _btnOK, _btnCopyAuthId)
 
-void AccountLinkRegisterCompleteWindow::Create(APIResult result, int lengthPasswd) {
-  ShowWindow<AccountLinkRegisterCompleteWindow>(
-      WindowName::ACCOUNT_LINK_REGISTER_COMPLETE,
-      [=](Ptr<AccountLinkRegisterCompleteWindow> window) { window->InitWindow(result, lengthPasswd); });
-}
-void AccountLinkRegisterCompleteWindow::InitWindow(const APIResult& result, int lengthPasswd) {
+void AccountLinkRegisterCompleteWindow::Init(const APIResult& result, int lengthPasswd) {
   _txtAuthID->text = result.GetValue<std::string>("auth_id");
   _txtPasswd->text = Join("", std::vector<std::string>(std::max(0, lengthPasswd), "＊"));
   _btnCopyAuthId->OnlyOnClick(this, &AccountLinkRegisterCompleteWindow::OnCopyAuthId);

@@ -6,8 +6,7 @@
 class AccountLinkRegisterCompleteWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(APIResult result, int lengthPasswd);
-  void InitWindow(const APIResult& result, int lengthPasswd);
+  void Init(const APIResult& result, int lengthPasswd);
   void OnCopyAuthId();
 
  private:

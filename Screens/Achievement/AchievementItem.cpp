@@ -37,7 +37,7 @@ void AchievementItem::Init(const MstAchievementMission& mission, Action<> onClai
   _imageBgGrayOut->SetActive(state == State::FINISHED);
   _rootUpdateTime->SetActive(state == State::FINISHED);
   _buttonDetail->object()->SetActive(state == State::IN_PROGRESS);
-  _buttonDetail->OnlyOnClick(this, [gift] { AchievementDetailWindow::Create(gift.Type, gift.ID); });
+  _buttonDetail->OnlyOnClick(this, [gift] { ShowWindow<AchievementDetailWindow>(gift.Type, gift.ID); });
   _buttonReceive->object()->SetActive(state == State::CLAIMABLE);
   _buttonReceive->OnlyOnClick(this, onClaim);
 }

@@ -19,12 +19,9 @@ FIELDS_IN(AchievementWindow, VantorWindow, _templateItem, _scroll, _imageAcheive
 
 static constexpr float GAUGE_LENGTHS_PER_SECOND = 2;
 
-void AchievementWindow::Create(Action<> onBadgeChanged) {
-  ShowWindow<AchievementWindow>(WindowName::ACHIEVEMENT,
-                                [onBadgeChanged](auto window) { window->_onBadgeChanged = onBadgeChanged; });
-}
+void AchievementWindow::Init(Action<> onBadgeChanged) { _onBadgeChanged = onBadgeChanged; }
 Task<> AchievementWindow::Begin() {
-  _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("Achievement"); });
+  _btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Achievement"); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   co_await Request("getAchievement");
   _imageAcheivementPointGauge->fillAmount = _targetAchievementPointFillAmount;

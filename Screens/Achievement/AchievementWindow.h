@@ -10,7 +10,7 @@ class AchievementWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Missions = std::vector<MstAchievementMission>;
-  static void Create(Engine::Action<> onBadgeChanged);  // told after every reply
+  void Init(Engine::Action<> onBadgeChanged);  // told after every reply
   // What can be claimed, what is in progress, what is finished.
   static Missions InListOrder(Missions missions);
 

@@ -11,7 +11,6 @@ class AdvBackLogWindow : public VantorWindow {
   void Init(Engine::Ptr<ScriptBackLogController> backLog);
 
  private:
-  using VantorWindow::Init;
   std::vector<float> MeasureEntries();
   Engine::Task<> ShowNewest();
 

@@ -12,7 +12,6 @@ class AdvSettingWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<AdvSettingView> _view;
   std::optional<AdvSettingModel> _model;
 };

@@ -137,12 +137,10 @@ void CustomScriptEngineADV::SetUpMenu(bool isShowMenuButton) {
   _buttonHideUI->OnlyOnClick(this, [this] { DisplayUI(false); });
   _buttonDisplayUI->OnlyOnClick(this, [this] { DisplayUI(true); });
   _buttonLog->OnlyOnClick(this, [this] {
-    return OpenMenuWindow<AdvBackLogWindow>(WindowName::ADV_BACK_LOG,
-                                            [this](auto window) { window->Init(BackLog()); });
+    return OpenMenuWindow([this] { return ShowWindow<AdvBackLogWindow>.In(LayerName::OVERLAY)(BackLog()); });
   });
   _buttonSettings->OnlyOnClick(this, [this] {
-    return OpenMenuWindow<AdvSettingWindow>(WindowName::ADV_SETTING,
-                                            [this](auto window) { window->Init(this); });
+    return OpenMenuWindow([this] { return ShowWindow<AdvSettingWindow>.In(LayerName::OVERLAY)(this); });
   });
 }
 void CustomScriptEngineADV::ShowMenu(bool isOpen) {
@@ -156,25 +154,24 @@ void CustomScriptEngineADV::DisplayUI(bool isShown) {
 }
 
 // The story stands still as long as the window is there.
-template <class Window>
-Task<> CustomScriptEngineADV::OpenMenuWindow(WindowName name, std::function<void(Ptr<Window>)> init) {
+Task<> CustomScriptEngineADV::OpenMenuWindow(std::function<Showing<>()> open) {
   if (IsWaiting(WAIT_ADV_MENU)) co_return;
   _exeWaitForCompleteFlags.Set(WAIT_ADV_MENU);
   Finally goOn([this] { _exeWaitForCompleteFlags.Clear(WAIT_ADV_MENU); });
-  auto windows = Common::Inst()->WindowManager;
-  auto window =
-      co_await windows->OpenAsync<Window>(LayerName::OVERLAY, name, std::move(init), {}, true, token());
-  co_await Until([window] { return !window; }, token());
+  co_await open().With(token());
 }
 
-void CustomScriptEngineADV::OnExitButton() {
-  auto ask = [this](Ptr<YesNoWindow> window) {
-    window->Init("スキップ", "このストーリーをスキップしてよろしいですか？", "OK", "キャンセル",
-                 [me = Ptr(this)] {
-                   if (me) me->Skip();
-                 });
-  };
-  OpenMenuWindow<YesNoWindow>(WindowName::YES_NO, ask).Forget();
+Task<> CustomScriptEngineADV::OnExitButton() {
+  return OpenMenuWindow([this] { return AskToSkip(); });
+}
+Showing<> CustomScriptEngineADV::AskToSkip() {
+  if (co_await AskYesNo({.Title = "スキップ",
+                         .Message = "このストーリーをスキップしてよろしいですか？",
+                         .YesButtonText = "OK",
+                         .NoButtonText = "キャンセル"},
+                        LayerName::OVERLAY)
+          .With(token()))
+    Skip();
 }
 void CustomScriptEngineADV::Skip() {
   OnSkipped();
@@ -235,10 +232,8 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
 }
 
 void CustomScriptEngineADV::ShowInfo(const std::string& infoName) {
-  auto init = [infoName](Ptr<InfoWindow> window) {
-    window->SetPostInfo("Info", "get", {{"info_name", infoName}});
-  };
-  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, init, CoversGame ? LayerName::OVERLAY : LayerName::MAIN);
+  ShowWindow<InfoWindow, &InfoWindow::SetPostInfo>.In(CoversGame ? LayerName::OVERLAY : LayerName::MAIN)(
+      "Info", "get", {{"info_name", infoName}});
 }
 
 bool CustomScriptEngineADV::CommandTutorial(const ScriptParams& params) {

@@ -2,11 +2,11 @@
 // tells its owner when the story has closed.
 #pragma once
 #include "Libraries/Orrel/Skerry/Scripts/ScriptEngineADV.h"
+#include "Scripts/Common/Window/Showing.h"
 
 class AppVariableConnector;
 class Render3DImageController;
 class ScriptEmotionController;
-enum class WindowName;
 
 class CustomScriptEngineADV : public ScriptEngineADV {
  public:
@@ -26,7 +26,6 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   void SyncSoundVolume();
   void SetTutorialProgress(int progress);
   void DisplayUI(bool isShown);
-  void OnExitButton();
 
   bool IsExeAuto() const { return _exeMode == ExeMode::AUTO; }
   bool IsExeSkipped() const { return _exeMode == ExeMode::SKIP; }
@@ -49,8 +48,9 @@ class CustomScriptEngineADV : public ScriptEngineADV {
  private:
   void SetUpMenu(bool isShowMenuButton);
   void ShowMenu(bool isOpen);
-  template <class Window>
-  Engine::Task<> OpenMenuWindow(WindowName name, std::function<void(Engine::Ptr<Window>)> init);
+  Engine::Task<> OpenMenuWindow(std::function<Showing<>()> open);
+  Engine::Task<> OnExitButton();
+  Showing<> AskToSkip();
   void Skip();
   void SetUpSound();
   void ShowLoadingText(bool isShown);

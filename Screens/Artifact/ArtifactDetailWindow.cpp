@@ -22,16 +22,11 @@ using namespace Engine;
 
 COMPONENT(ArtifactDetailWindow)
 REGISTER GiftDetail(GiftData::GiftType::ARTIFACT,
-                    [](const GiftData& gift, bool) { ArtifactDetailWindow::Create(gift.ID, 0); });
+                    [](const GiftData& gift, bool) { ShowWindow<ArtifactDetailWindow>(gift.ID, 0); });
 FIELDS_IN(ArtifactDetailWindow, VantorWindow, _txt_artifactName, _artifactIcon, _skillDescriptionTable,
           _statusParamView, _btn_takeOff, _btn_exchange, _btn_reinforce, _obj_reinforceBadge)
 
-void ArtifactDetailWindow::Create(int artifactId, int artifactLevel) {
-  ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL,
-                                   [=](auto window) { window->InitViewMode(artifactId, artifactLevel); });
-}
-
-void ArtifactDetailWindow::InitViewMode(int artifactId, int artifactLevel) {
+void ArtifactDetailWindow::Init(int artifactId, int artifactLevel) {
   auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!artifact) return;
   _txt_artifactName->text = artifact->name;
@@ -49,7 +44,7 @@ void ArtifactDetailWindow::InitUnitEquipMode(int artifactId, Action<> onReinforc
   _btn_takeOff->object()->SetActive(canEquipTakeoff);
   _btn_takeOff->OnlyOnClick(this, [this] { return TakeOff(); });
   _btn_exchange->object()->SetActive(canEquipExchange);
-  _btn_exchange->OnlyOnClick(this, [this] { EquipArtifactWindow::Create(_equipUserUnitId, true); });
+  _btn_exchange->OnlyOnClick(this, [this] { ShowWindow<EquipArtifactWindow>(_equipUserUnitId, true); });
   _btn_reinforce->object()->SetActive(canEquipReinforce &&
                                       UserData::Inst().USER_ARTIFACT_LIST.Contains(artifactId));
   _btn_reinforce->OnlyOnClick(this, [this, onReinforced] { OpenReinforceWindow(onReinforced); });
@@ -57,7 +52,7 @@ void ArtifactDetailWindow::InitUnitEquipMode(int artifactId, Action<> onReinforc
 }
 
 void ArtifactDetailWindow::ShowOwned() {
-  InitViewMode(_artifactId, UserArtifactManager::LevelOf(_artifactId));
+  Init(_artifactId, UserArtifactManager::LevelOf(_artifactId));
   auto owned = UserData::Inst().USER_ARTIFACT_LIST.Find(_artifactId);
   const auto check = owned ? owned->CheckCanReinforce() : UserArtifact::CanReinforce{};
   _obj_reinforceBadge->SetActive(check.possible && !check.needsGenericMaterial);
@@ -71,10 +66,7 @@ void ArtifactDetailWindow::OpenReinforceWindow(Action<> onReinforced) {
   const Action<> closeIfTakenOff(this, [this] {
     if (_equipUserUnitId != 0 && !UserArtifactManager::WornBy(_equipUserUnitId)) Close();
   });
-  ShowWindow<ArtifactReinforceWindow>(WindowName::ARTIFACT_REINFORCE, [id = _artifactId,
-                                                                       refresh](auto window) {
-    window->Initialize(id, refresh);
-  }).Then(closeIfTakenOff);
+  ShowWindow<ArtifactReinforceWindow>(_artifactId, refresh).Then(closeIfTakenOff);
 }
 
 Task<> ArtifactDetailWindow::TakeOff() {

@@ -10,8 +10,7 @@ class StatusParamView;
 class ArtifactDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int artifactId, int artifactLevel);  // to look at only
-  void InitViewMode(int artifactId, int artifactLevel);
+  void Init(int artifactId, int artifactLevel);  // to look at only
   // `equipUserUnitId` is the idol for whom it was opened; 0 from the bag.
   void InitUnitEquipMode(int artifactId, Engine::Action<> onReinforced, int64_t equipUserUnitId,
                          bool canEquipReinforce, bool canEquipTakeoff, bool canEquipExchange);

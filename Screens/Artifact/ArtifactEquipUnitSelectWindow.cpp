@@ -13,7 +13,6 @@
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitSortConst.h"
 
@@ -23,12 +22,7 @@ COMPONENT(ArtifactEquipUnitSelectWindow)
 FIELDS_IN(ArtifactEquipUnitSelectWindow, VantorWindow, _btn_execute, _filterManager, _notFoundTips,
           _verticalList, _gridLayout)
 
-Showing<> ArtifactEquipUnitSelectWindow::Create(int artifactId) {
-  return ShowWindow<ArtifactEquipUnitSelectWindow>(WindowName::ARTIFACT_EQUIP_UNIT_SELECT,
-                                                   [artifactId](auto window) { window->Set(artifactId); });
-}
-
-void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
+void ArtifactEquipUnitSelectWindow::Init(int artifactId) {
   _mstArtifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!_mstArtifact) return;
   _verticalList->Init(*_gridLayout);

@@ -13,8 +13,7 @@ class ArtifactEquipUnitSelectWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* FilterKey = "ArtifactEquipUnitSelect";
 
-  static Showing<> Create(int artifactId);
-  void Set(int artifactId);
+  void Init(int artifactId);
 
  private:
   void BuildList();

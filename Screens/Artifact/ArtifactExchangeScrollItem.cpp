@@ -54,7 +54,7 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
   const int64_t userUnitId = unit.user_unit_id;
   _txtArtifactName->text = artifact.name;
   _artifactIcon->Set(id, level);
-  _artifactIcon->SetOnClickEvent([=] { ArtifactDetailWindow::Create(id, level); });
+  _artifactIcon->SetOnClickEvent([=] { ShowWindow<ArtifactDetailWindow>(id, level); });
   _txtLabelText->text = "装着中アイドル";
   _txtSlotCount->text = Format("{0}<color=#6e647dbf>/{1}</color>", UserArtifactManager::WearersOf(id).size(),
                                SlotsOf(artifact));
@@ -64,7 +64,7 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
       _btnEquip->object()->SetActive(true);
       return _btnEquip->OnlyOnClick(this, [=, this] { return Equip(id, userUnitId); });
     case State::EXCHANGE:
-      return SetAnotherControl("交換", {this, [=] { ExchangeArtifactWindow::Create(id, userUnitId); }});
+      return SetAnotherControl("交換", {this, [=] { ShowWindow<ExchangeArtifactWindow>(id, userUnitId); }});
     case State::ALREADY_EQUIPPED:
       _labelBg->color = ConstUIColor::SQUARE_BUTTON_SELECTED;
       return _alreadyEquipLabel->SetActive(true);

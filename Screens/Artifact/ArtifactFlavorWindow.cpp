@@ -2,19 +2,13 @@
 
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ArtifactFlavorWindow)
 FIELDS_IN(ArtifactFlavorWindow, VantorWindow, _icon, _txt_name, _txt_status)
 
-void ArtifactFlavorWindow::Create(const MstArtifact& target) {
-  ShowWindow<ArtifactFlavorWindow>(WindowName::ARTIFACT_FLAVOR,
-                                   [target](Ptr<ArtifactFlavorWindow> window) { window->Show(target); });
-}
-
-void ArtifactFlavorWindow::Show(const MstArtifact& target) {
+void ArtifactFlavorWindow::Init(const MstArtifact& target) {
   _icon->Set(target.artifact_id);
   _txt_name->text = target.name;
   _txt_status->text = WithLineBreaks(target.description);

@@ -8,11 +8,9 @@ struct MstArtifact;
 class ArtifactFlavorWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstArtifact& target);
+  void Init(const MstArtifact& target);
 
  private:
-  void Show(const MstArtifact& target);
-
   Engine::Ptr<ArtifactIcon> _icon;
   Engine::Ptr<Engine::Label> _txt_name, _txt_status;
 };

@@ -33,11 +33,11 @@ FIELDS_IN(ArtifactReinforceWindow, VantorWindow, _txtName, _txtCurrentLevel, _tx
           _txtNextLevel, _txtNextSlotAmount, _artifactIcon, _unitIcons, _statusView, _skillDescriptionTable,
           _useGoldView, _useMaterialView, _btn_history, _btnExecute, _levelMaxOnObjects, _levelMaxOffObjects)
 
-void ArtifactReinforceWindow::Initialize(int artifactId, Action<> onReinforced) {
+void ArtifactReinforceWindow::Init(int artifactId, Action<> onReinforced) {
   _mstArtifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
   if (!_mstArtifact) return;
   _onReinforced = std::move(onReinforced);
-  _btn_history->OnlyOnClick(this, [this] { ArtifactFlavorWindow::Create(*_mstArtifact); });
+  _btn_history->OnlyOnClick(this, [this] { ShowWindow<ArtifactFlavorWindow>(*_mstArtifact); });
   _btnExecute->OnlyOnClick(this, [this] { return LevelUp(); });
   Refresh();
 }
@@ -74,7 +74,7 @@ void ArtifactReinforceWindow::ShowSlots(int level) {
       if (wearer)
         AskTakeOff(wearer).Forget();
       else if (i < openSlots)
-        ArtifactEquipUnitSelectWindow::Create(_mstArtifact->artifact_id)
+        ShowWindow<ArtifactEquipUnitSelectWindow>(_mstArtifact->artifact_id)
             .Then(this, &ArtifactReinforceWindow::Refresh);
       else if (auto opening = LevelThatOpens(i + 1))
         Tell(Format("このスロットは、\nチャームをLv{0}まで強化すると解放されます", *opening));

@@ -12,7 +12,7 @@ class UnitListIcon;
 class ArtifactReinforceWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int artifactId, Engine::Action<> onReinforced);
+  void Init(int artifactId, Engine::Action<> onReinforced);
   static std::optional<int> LevelThatOpens(int slotNumber);
 
  private:

@@ -15,13 +15,8 @@ COMPONENT(EquipArtifactWindow)
 FIELDS_IN(EquipArtifactWindow, VantorWindow, _ownedArtifactLabel, _ownedArtifactContentHost, _nonPossessTips,
           _unownedArtifactLabel, _unownedArtifactContentHost, _itemTemplate, _btn_info)
 
-Showing<> EquipArtifactWindow::Create(int64_t userUnitId, bool isEnableGotoGet) {
-  return ShowWindow<EquipArtifactWindow>(
-      WindowName::ARTIFACT_EQUIP, [=](auto window) { window->Initialize(userUnitId, isEnableGotoGet); });
-}
-
-void EquipArtifactWindow::Initialize(int64_t userUnitId, bool isEnableGotoGet) {
-  _btn_info->OnlyOnClick(this, [] { InfoWindow::Create("EquipArtifact"); });
+void EquipArtifactWindow::Init(int64_t userUnitId, bool isEnableGotoGet) {
+  _btn_info->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EquipArtifact"); });
   auto unit = UserData::Inst().GetUserUnitById(userUnitId);
   if (!unit) return;
   for (auto& artifact : MasterData::Inst().MASTER_ARTIFACT_LIST) {

@@ -8,8 +8,7 @@ class ArtifactExchangeScrollItem;
 class EquipArtifactWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(int64_t userUnitId, bool isEnableGotoGet);
-  void Initialize(int64_t userUnitId, bool isEnableGotoGet);
+  void Init(int64_t userUnitId, bool isEnableGotoGet);
 
  private:
   Engine::Ptr<Engine::SceneObject> _ownedArtifactLabel, _ownedArtifactContentHost, _nonPossessTips,

@@ -6,7 +6,6 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -14,12 +13,7 @@ using namespace Engine;
 COMPONENT(ExchangeArtifactWindow)
 FIELDS_IN(ExchangeArtifactWindow, VantorWindow, _artifactIcon, _txt_artifactName, _contentHost)
 
-void ExchangeArtifactWindow::Create(int artifactId, int64_t toUserUnitId) {
-  ShowWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE,
-                                     [=](auto window) { window->Initialize(artifactId, toUserUnitId); });
-}
-
-void ExchangeArtifactWindow::Initialize(int artifactId, int64_t toUserUnitId) {
+void ExchangeArtifactWindow::Init(int artifactId, int64_t toUserUnitId) {
   _artifactIcon->SetUserArtifactIcon(artifactId);
   if (auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId))
     _txt_artifactName->text = artifact->name;

@@ -7,8 +7,7 @@ class ArtifactIcon;
 class ExchangeArtifactWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int artifactId, int64_t toUserUnitId);
-  void Initialize(int artifactId, int64_t toUserUnitId);
+  void Init(int artifactId, int64_t toUserUnitId);
 
  private:
   Engine::Task<> HandOver(int64_t fromUserUnitId, int64_t toUserUnitId);

@@ -4,7 +4,6 @@
 #include "Screens/Assistant/AssistantLogParts.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/MissionConst.h"
 
@@ -14,13 +13,10 @@ COMPONENT(AssistantExecuteWindow)
 FIELDS_IN(AssistantExecuteWindow, AssistantSpeakingWindow, _textTitle, _textMessage, _textDone, _rootScroll,
           _scrollRect, _buttonClose, _buttonInterrupt, _templateLogParts)
 
-void AssistantExecuteWindow::Create(std::shared_ptr<AssistantDesk> desk, int assistType) {
-  ShowWindow<AssistantExecuteWindow>(WindowName::ASSITANT_EXECUTE_WINDOW, [=](auto window) {
-    window->_run = std::make_shared<AssistantRun>(desk);
-    window->_assistType = assistType;
-    window->_textTitle->text =
-        assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
-  });
+void AssistantExecuteWindow::Init(std::shared_ptr<AssistantDesk> desk, int assistType) {
+  _run = std::make_shared<AssistantRun>(desk);
+  _assistType = assistType;
+  _textTitle->text = assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
 }
 void AssistantExecuteWindow::OnOpenCompleted() {
   if (_run) Execute().Forget();

@@ -9,7 +9,7 @@ struct AssistantDesk;
 class AssistantExecuteWindow : public AssistantSpeakingWindow {
  public:
   HAS_FIELDS
-  static void Create(std::shared_ptr<AssistantDesk> desk, int assistType);
+  void Init(std::shared_ptr<AssistantDesk> desk, int assistType);
   void Close() override;
 
  protected:

@@ -6,17 +6,12 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(AssistantLogWindow)
 FIELDS_IN(AssistantLogWindow, AssistantSpeakingWindow, _tab, _templateLogParts, _rootScroll, _rootNotExist)
 
-void AssistantLogWindow::Create(std::shared_ptr<AssistantDesk> desk, int tabID) {
-  ShowWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW,
-                                 [=](auto window) { window->Init(desk, tabID); });
-}
 void AssistantLogWindow::Init(std::shared_ptr<AssistantDesk> desk, int tabID) {
   _desk = std::move(desk);
   _tab->Initialize();

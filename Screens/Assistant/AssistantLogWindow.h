@@ -10,11 +10,9 @@ struct AssistantDesk;
 class AssistantLogWindow : public AssistantSpeakingWindow {
  public:
   HAS_FIELDS
-  static void Create(std::shared_ptr<AssistantDesk> desk, int tabID);
+  void Init(std::shared_ptr<AssistantDesk> desk, int tabID);
 
  private:
-  using VantorWindow::Init;
-  void Init(std::shared_ptr<AssistantDesk> desk, int tabID);
   void SetupLog(int tabID);
 
   Engine::Ptr<ToggleTab> _tab;

@@ -20,11 +20,8 @@ COMPONENT(AssistantWindow)
 FIELDS_IN(AssistantWindow, AssistantSpeakingWindow, _rootAvailable, _rootNotAvailable, _rootScroll,
           _templateWorkParts, _toggleTab, _buttonInfo, _buttonLog, _buttonExecute, _textNotAvailableTime)
 
-void AssistantWindow::Create(bool isTutorial) {
-  ShowWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW,
-                              [isTutorial](auto window) { window->_isTutorial = isTutorial; });
-}
-Task<> AssistantWindow::Init(Token token) {
+void AssistantWindow::Init(bool isTutorial) { _isTutorial = isTutorial; }
+Task<> AssistantWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask("Assistant", "index", {}, token);
   const bool isAvailable =
       reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
@@ -39,11 +36,11 @@ Task<> AssistantWindow::Init(Token token) {
   if (!_isTutorial) Speak(UtilSystemVoice::ARRAY_ASSISTANT_ACCESS);
 }
 void AssistantWindow::SetupButtons() {
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("Assistant"); });
-  _buttonLog->OnlyOnClick(this, [this] { AssistantLogWindow::Create(_desk, _selectTabId); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Assistant"); });
+  _buttonLog->OnlyOnClick(this, [this] { ShowWindow<AssistantLogWindow>(_desk, _selectTabId); });
   _buttonExecute->OnlyOnClick(this, [this] {
     Speak(UtilSystemVoice::ARRAY_ASSISTANT_EXECUTE);
-    AssistantExecuteWindow::Create(_desk, _selectTabId);
+    ShowWindow<AssistantExecuteWindow>(_desk, _selectTabId);
   });
   _toggleTab->Initialize();
   _toggleTab->OnChangeTab = [this](int index) {

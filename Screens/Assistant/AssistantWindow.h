@@ -10,10 +10,10 @@ struct AssistantDesk;
 class AssistantWindow : public AssistantSpeakingWindow {
  public:
   HAS_FIELDS
-  static void Create(bool isTutorial);
+  void Init(bool isTutorial);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetupButtons();

@@ -13,7 +13,7 @@ COMPONENT(BadgeEditWindow)
 FIELDS_IN(BadgeEditWindow, VantorWindow, _board, _tglTabBadgeCategory, _scrollBadgeSelect,
           _templateBadgeSelect, _buttonConfirm, _buttonCancel, _objNone)
 
-Task<> BadgeEditWindow::Init(Token token) {
+Task<> BadgeEditWindow::Prepare(Token token) {
   _buttonConfirm->OnlyOnClick(this, [this] { OnButtonConfirm(); });
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _board->OnChangePage.Add(this, &BadgeEditWindow::Refresh);
@@ -101,6 +101,6 @@ static Task<> Save(Server::Parameters changes, Action<APIResult> onSaved) {
 void BadgeEditWindow::OnButtonConfirm() {
   if (std::ranges::any_of(_badgeList, [](auto& badge) { return badge->IsOverlap(); }))
     return void(Tell("確認", "バッジを重ねて置くことはできません"));
-  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), OnSaveBadge).Forget();
+  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), _onSave).Forget();
   Close();
 }

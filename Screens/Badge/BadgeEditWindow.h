@@ -12,10 +12,10 @@ class BadgeEditWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int MAX_BADGES_PER_PAGE = 10;
-  Engine::Action<APIResult> OnSaveBadge;
+  void Init(Engine::Action<APIResult> onSave) { _onSave = std::move(onSave); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowCategory(int category);
@@ -37,4 +37,5 @@ class BadgeEditWindow : public VantorWindow {
   std::vector<Engine::Ptr<Badge>> _badgeList;
   std::vector<Engine::Ptr<BadgeSelect>> _badgeSelectList;
   std::vector<int> _removedBadgeIDList;
+  Engine::Action<APIResult> _onSave;
 };

@@ -14,7 +14,6 @@ class BagItemExchangeRewardsWindow : public VantorWindow {
   void Init(int targetItemId, Engine::Action<> onClick);
 
  private:
-  using VantorWindow::Init;
   bool HasFixedReward() const;
   int ItemsPerUse() const;
   void ChangeValue(int64_t count);

@@ -62,13 +62,11 @@ void BagItemIcon::Open(const BagDataInfo& entry, Action<> reload) {
   if (entry.Mst)
     OpenUserItemDescription(*entry.Mst, entry.Amount, reload);
   else if (entry.Accessory)
-    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
-      window->ShowByUserEquipment(*entry.Accessory, true, reload);
-    });
+    ShowWindow<EquipmentDetailWindow, &EquipmentDetailWindow::ShowByUserEquipment>(*entry.Accessory, true,
+                                                                                   reload);
   else
-    ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
-      window->InitUnitEquipMode(entry.Id, reload, 0, true, false, false);
-    });
+    ShowWindow<ArtifactDetailWindow, &ArtifactDetailWindow::InitUnitEquipMode>(entry.Id, reload, 0, true,
+                                                                               false, false);
 }
 
 BagItemIcon::ItemWindow BagItemIcon::WindowOf(const MstItem& item) {
@@ -94,22 +92,19 @@ void BagItemIcon::OpenUserItemDescription(const MstItem& item, int64_t amount, A
   const int id = item.item_id;
   switch (WindowOf(item)) {
     case ItemWindow::BOX:
-      return void(ShowWindow<BagItemExchangeRewardsWindow>(WindowName::BAG_ITEM_EXCHANGE_REWARDS_WINDOW,
-                                                           [=](auto window) { window->Init(id, reload); }));
+      return void(ShowWindow<BagItemExchangeRewardsWindow>(id, reload));
     case ItemWindow::SELECT_EQUIPMENT:
-      return void(ShowWindow<BagItemSelectEquipmentWindow>(WindowName::BAG_ITEM_SELECT_EQUIPMENT,
-                                                           [=](auto window) { window->Init(id, reload); }));
+      return void(ShowWindow<BagItemSelectEquipmentWindow>(id, reload));
     case ItemWindow::SELECT_ITEM:
       return BagItemSelectItemWindow::Create(id, reload, false);
     case ItemWindow::RANDOM_UNIT_CAMP:
-      return BagItemRandomUnitCampWindow::Create(id, amount, reload);
+      return void(ShowWindow<BagItemRandomUnitCampWindow>(id, amount, reload));
     case ItemWindow::MEMORY_PIECE:
-      return MemoryPieceDetailWindow::Create(id, reload);
+      return void(ShowWindow<MemoryPieceDetailWindow>(id, reload));
     case ItemWindow::SELL:
-      return BagItemSellDescriptionWindow::Create(id, amount, reload);
+      return void(ShowWindow<BagItemSellDescriptionWindow>(id, amount, reload));
     case ItemWindow::CRYSTAL:
-      return void(ShowWindow<RankUpItemDescriptionWindow>(
-          WindowName::RANK_UP_ITEM_DESCRIPTION, [=](auto window) { window->Init(id, amount, reload); }));
+      return void(ShowWindow<RankUpItemDescriptionWindow>(id, amount, reload));
     case ItemWindow::DESCRIPTION:
       return ItemDescriptionWindow::Create(id, amount, 0, false);
   }

@@ -26,9 +26,7 @@ static Ptr<SceneObject> ShownCopy(Ptr<SceneObject> pattern, Ptr<SceneObject> par
 
 void BagItemProbabilityWindow::Create(int itemId) {
   if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId))
-    ShowWindow<BagItemProbabilityWindow>(
-        WindowName::BAG_ITEM_PROBABILITY,
-        [item = *item](Ptr<BagItemProbabilityWindow> w) { w->Init(item).Forget(); });
+    ShowWindow<BagItemProbabilityWindow>(*item);
 }
 Task<> BagItemProbabilityWindow::Init(MstItem mstItem) {
   attentionText->text = GachaConst::PROBABILITY_ATTENTION_TEXT;

@@ -12,7 +12,6 @@ class BagItemProbabilityWindow : public VantorWindow {
   Engine::Task<> Init(MstItem mstItem);
 
  private:
-  using VantorWindow::Init;
   void AddCampTables(const std::vector<MstItemLot>& lots);
   void AddTable(const std::vector<MstItemLot>& lots);  // its odds add up to the whole
   Engine::Ptr<Engine::Label> attentionText, _header;

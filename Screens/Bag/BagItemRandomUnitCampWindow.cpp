@@ -6,18 +6,11 @@
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(BagItemRandomUnitCampWindow)
 FIELDS_IN(BagItemRandomUnitCampWindow, VantorWindow, _head, unitCampParts, btnUse, btnProbability)
-
-void BagItemRandomUnitCampWindow::Create(int itemId, int64_t amount, Action<> onClick) {
-  ShowWindow<BagItemRandomUnitCampWindow>(
-      WindowName::BAG_ITEM_RANDOM_UNIT_CAMP,
-      [=](Ptr<BagItemRandomUnitCampWindow> window) { window->Init(itemId, amount, onClick); });
-}
 
 void BagItemRandomUnitCampWindow::Init(int itemId, int64_t amount, Action<> onClick) {
   if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId)) _head->Show(*item, amount);

@@ -8,11 +8,9 @@ class BagItemRandomUnitCampParts;
 class BagItemRandomUnitCampWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int itemId, int64_t amount, Engine::Action<> onClick);  // `onClick` runs after a use
+  void Init(int itemId, int64_t amount, Engine::Action<> onClick);  // `onClick` runs after a use
 
  private:
-  using VantorWindow::Init;
-  void Init(int itemId, int64_t amount, Engine::Action<> onClick);
   void UpdatePartsSelectedAndView(int campId);
   Engine::Task<> ExecuteUse(int itemId, Engine::Action<> onClick);
 

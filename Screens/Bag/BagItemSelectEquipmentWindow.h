@@ -19,7 +19,6 @@ class BagItemSelectEquipmentWindow : public VantorWindow {
   static std::vector<std::shared_ptr<UserUnit>> Wearers(int equipType, int campId);
 
  private:
-  using VantorWindow::Init;
   struct Choice {
     Engine::Ptr<Engine::Button> button;
     Engine::Ptr<Engine::SceneObject> frame;

@@ -23,12 +23,9 @@ FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _te
           scrollContentUnit, scrollContentItem, _howToOpen, _entryTemplate, buttonUse, buttonClose)
 
 void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
-  for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
-                    WindowName::BAG_ITEM_SELECT_ITEM3})
+  for (auto name : {"BagItemSelectItemWindow", "BagItemSelectItemWindow2", "BagItemSelectItemWindow3"})
     if (!Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name))
-      return void(ShowWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
-        window->Init(itemId, onClick, isRootItemDescription).Forget();
-      }));
+      return void(ShowWindow<BagItemSelectItemWindow>.As(name)(itemId, onClick, isRootItemDescription));
 }
 
 // A piece of a memory is of no use to whoever has one, or the memory itself.

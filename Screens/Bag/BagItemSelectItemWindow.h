@@ -13,10 +13,9 @@ class BagItemSelectItemWindow : public VantorWindow {
   // A box may hold boxes: up to three of these windows lie above each other, a fourth does not open.
   static void Create(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
   static bool CanShowItem(const MstItemLot& lot);
+  Engine::Task<> Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
 
  private:
-  using VantorWindow::Init;
-  Engine::Task<> Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
   void ShowTexts(bool isRootItemDescription);
   void AddEntry(const MstItemLot& lot, bool isRootItemDescription);
   void OnSelectUnit(int unitId);

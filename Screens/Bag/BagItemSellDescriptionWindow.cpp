@@ -14,11 +14,6 @@ COMPONENT(BagItemSellDescriptionWindow)
 FIELDS_IN(BagItemSellDescriptionWindow, VantorWindow, _textTitle, _rootIcon, _itemAmount, _textStatus,
           _btnItemSell)
 
-void BagItemSellDescriptionWindow::Create(int ItemId, int64_t Amount, std::function<void()> onClick) {
-  ShowWindow<BagItemSellDescriptionWindow>(
-      WindowName::BAG_ITEM_SELL_DESCRIPTION_WINDOW,
-      [=](Ptr<BagItemSellDescriptionWindow> w) { w->Init(ItemId, Amount, onClick); });
-}
 void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::function<void()> onClick) {
   _onClick = std::move(onClick);
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemID);
@@ -31,7 +26,7 @@ void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::functio
   _itemAmount->text = std::to_string(amount);
   _btnItemSell->object()->SetActive(item->sell_amount > 0);
   _btnItemSell->OnlyOnClick(this, [this, item] {
-    BagItemSellWindow::Create(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
+    ShowWindow<BagItemSellWindow>(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
   });
 }
 void BagItemSellDescriptionWindow::CloseWindow() {

@@ -5,12 +5,10 @@
 class BagItemSellDescriptionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int ItemId, int64_t Amount, std::function<void()> onClick = {});
+  void Init(int itemID, int64_t amount, std::function<void()> onClick = {});
   void CloseWindow();  // and goes on with what its owner wants after a sale
 
  private:
-  using VantorWindow::Init;
-  void Init(int itemID, int64_t amount, std::function<void()> onClick);
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<Engine::SceneObject> _rootIcon;
   Engine::Ptr<Engine::Label> _itemAmount, _textStatus;

@@ -4,17 +4,11 @@
 #include "Screens/Bag/ItemCountSlider.h"
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(BagItemSellWindow)
 FIELDS_IN(BagItemSellWindow, VantorWindow, _head, _slider, _textGold, _buttonSell)
-
-void BagItemSellWindow::Create(const MstItem& targetItem, Action<> onClick) {
-  ShowWindow<BagItemSellWindow>(WindowName::BAG_ITEM_SELL_WINDOW,
-                                [=](Ptr<BagItemSellWindow> window) { window->Init(targetItem, onClick); });
-}
 
 void BagItemSellWindow::Init(const MstItem& targetItem, Action<> onClick) {
   const int64_t owned = ItemUse::OwnedAmount(targetItem);

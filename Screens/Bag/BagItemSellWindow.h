@@ -10,11 +10,9 @@ class BagItemSellWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int SELL_AMOUNT_MIN = 1;
-  static void Create(const MstItem& targetItem, Engine::Action<> onClick);  // `onClick` runs after a sale
+  void Init(const MstItem& targetItem, Engine::Action<> onClick);  // `onClick` runs after a sale
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstItem& targetItem, Engine::Action<> onClick);
   Engine::Task<> Sell(int itemId, Engine::Action<> onClick);
 
   Engine::Ptr<BagItemHeadView> _head;

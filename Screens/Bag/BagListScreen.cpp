@@ -25,14 +25,15 @@ REGISTER TemplateAddress("Window/BagWindow.template", "BagListScreen");
 FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
           buttonTutorial, btnOpenAutoDisassembleSetting)
 
-Task<> BagListScreen::Init(Token) {
+Task<> BagListScreen::Prepare(Token) {
   verticalList->Init(*_gridLayout);
   verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
     cell->Get<BagItemIcon>()->Set(_filteredList.at(index), {this, &BagListScreen::ReloadTab});
   });
   toggleTab->OnChangeTab = [this](int) { ShowTab(true); };
-  buttonTutorial->OnlyOnClick(this, [] { InfoWindow::Create("BagItem"); });
-  btnOpenAutoDisassembleSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
+  buttonTutorial->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("BagItem"); });
+  btnOpenAutoDisassembleSetting->OnlyOnClick(this,
+                                             [] { ShowWindow<EquipmentAutoDisassembleSettingWindow>(); });
   ShowTab(true);
   co_return;
 }
@@ -60,5 +61,5 @@ Task<> BagListScreen::ShowFirstTutorial() {
   const APIResult reply =
       co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
-    ImageTutorialWindow::Create(FromReply<MstContentTutorial>(tutorial));
+    ShowWindow<ImageTutorialWindow>(FromReply<MstContentTutorial>(tutorial));
 }

@@ -9,9 +9,10 @@ class ToggleTab;
 class BagListScreen : public VantorWindow {
  public:
   HAS_FIELDS
+  static constexpr const char* TEMPLATE = "BagWindow";
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
 
  private:

@@ -48,29 +48,24 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
                                    std::function<void()> onClose) {
   auto* item = Find(itemId);
   if (!item) return;
-  if (item->IsMemoryPiece()) return MemoryPieceDetailWindow::Create(itemId);
+  if (item->IsMemoryPiece()) return void(ShowWindow<MemoryPieceDetailWindow>(itemId));
   if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId, {}, true);
-  ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](auto window) {
-    window->Init(itemId, amount, isItemLimitedDateVisible);
-  }).Then([onClose] {
+  ShowWindow<ItemDescriptionWindow>(itemId, amount, isItemLimitedDateVisible).Then([onClose] {
     if (onClose) onClose();
   });
 }
-void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::string title,
-                                   std::string subTitle, std::string condition) {
-  ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](Ptr<ItemDescriptionWindow> w) {
-    w->_textName->text = title;
-    w->_textDescription->text = subTitle;
-    w->_captionRoute->text = "解放状況";
-    w->_textRoute->text = condition;
-    w->_itemAmount->object()->parent()->SetActive(false);
-    w->_buttonProb->object()->SetActive(false);
-    auto icon = ItemIcon::Create(w->_rootItemIcon, IconSize::GOODS);
-    icon->SetFrameImageFromRank(rank);
-    ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
-  });
+void ItemDescriptionWindow::InitEpisodeReward(std::string imageIconPath, int rank, std::string title,
+                                              std::string subTitle, std::string condition) {
+  _textName->text = title;
+  _textDescription->text = subTitle;
+  _captionRoute->text = "解放状況";
+  _textRoute->text = condition;
+  _itemAmount->object()->parent()->SetActive(false);
+  _buttonProb->object()->SetActive(false);
+  auto icon = ItemIcon::Create(_rootItemIcon, IconSize::GOODS);
+  icon->SetFrameImageFromRank(rank);
+  ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
 }
-
 void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedDateVisible) {
   auto* item = Find(itemId);
   if (!item) return;

@@ -13,14 +13,12 @@ class ItemDescriptionWindow : public VantorWindow {
   static void Create(int itemId, bool isItemLimitedDateVisible = false);  // with what the player has of it
   static void Create(int itemId, int64_t amount, int campId, bool isItemLimitedDateVisible,
                      std::function<void()> onClose = {});
-  // For the reward of an episode.
-  static void Create(std::string imageIconPath, int rank, std::string episodeTitle,
-                     std::string episodeSubTitle, std::string episodeCondition);
+  void Init(int itemId, int64_t amount, bool isItemLimitedDateVisible);
+  void InitEpisodeReward(std::string imageIconPath, int rank, std::string episodeTitle,
+                         std::string episodeSubTitle, std::string episodeCondition);
   static bool IsSelectableBox(int itemId);
 
  private:
-  using VantorWindow::Init;
-  void Init(int itemId, int64_t amount, bool isItemLimitedDateVisible);
   void SetProbabilityButton(const MstItem& item);
   static std::string AmountText(const MstItem& item, int64_t amount);
   // Lines below the description; each is empty for items that it does not concern.

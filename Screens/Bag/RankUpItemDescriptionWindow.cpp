@@ -45,7 +45,7 @@ void RankUpItemDescriptionWindow::Exchange(int itemId, Action<> onExchanged) {
   const int unitId = UtilRankUp::ItemUnitId(itemId);
   if (UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unitId, &UserUnit::rank,
                                            int(Rank::MYTH_TIER_5)))
-    ExchangeRankUpItemSelectWindow::Create(itemId, onExchanged);
+    ShowWindow<ExchangeRankUpItemSelectWindow>(itemId, onExchanged);
   else if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
     Tell(Format("{0}【{1}】を最大ランクにすると\n結晶の交換ができます", unit->name, unit->dress_name));
 }

@@ -10,7 +10,6 @@ class RankUpItemDescriptionWindow : public VantorWindow {
   void Init(int itemId, int64_t amount, Engine::Action<> updateBagScreenEvent);
 
  private:
-  using VantorWindow::Init;
   static void Exchange(int itemId, Engine::Action<> onExchanged);
 
   Engine::Ptr<BagItemHeadView> _head;

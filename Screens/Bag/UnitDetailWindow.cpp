@@ -68,9 +68,7 @@ WindowParam WindowParam::AtBest(const MstUnit& unit) {
 }
 
 void UnitDetailWindow::Create(WindowParam param, Action onCloseWindow) {
-  ShowWindow<UnitDetailWindow>(WindowName::UNIT_DETAIL, [param](auto window) {
-    window->SetupView(param);
-  }).Then([onCloseWindow] {
+  ShowWindow<UnitDetailWindow>(param).Then([onCloseWindow] {
     if (onCloseWindow) onCloseWindow();
   });
 }
@@ -84,7 +82,7 @@ void UnitDetailWindow::Create(std::shared_ptr<UserUnit> userUnit, Action onClose
   Create(WindowParam::ConvertWindowParam(std::move(userUnit)), std::move(onCloseWindow));
 }
 
-void UnitDetailWindow::SetupView(const WindowParam& param) {
+void UnitDetailWindow::Init(const WindowParam& param) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(param.UnitId);
   if (!unit) return;
@@ -110,7 +108,7 @@ void UnitDetailWindow::SetupStatus(const WindowParam& param) {
   _statusView->Show(total, false);
   _statusView->ShowLevel(param.Level);
   _statusView->OpenStatusDetailButton()->OnlyOnClick(this, [param, total] {
-    UnitStatusDetailWindow::Create(
+    ShowWindow<UnitStatusDetailWindow>(
         total, IsOwn(param) ? UnitStatusCalcUtil::GetTotalStatusByLevelDict(*param.UserUnitData)
                             : UnitStatusDetailWindow::Breakdown());
   });

@@ -44,9 +44,9 @@ class UnitDetailWindow : public VantorWindow {
   static void Create(int unitID, int rank, int level, Action onCloseWindow = {});
   static void Create(int64_t userUnitId, Action onCloseWindow = {});  // of the player; nothing for any other
   static void Create(std::shared_ptr<UserUnit> userUnit, Action onCloseWindow = {});
+  void Init(const WindowParam& param);
 
  private:
-  void SetupView(const WindowParam& param);
   void SetupStatus(const WindowParam& param);
   void SetupUnitEquipmentAllView(std::shared_ptr<UserUnit> userUnit);
   void SetupExEquipmentView(const WindowParam& param, const MstUnit& unit);

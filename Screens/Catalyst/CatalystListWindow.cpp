@@ -9,7 +9,7 @@ using namespace Engine;
 
 FIELDS_IN(CatalystListWindow, VantorWindow, _itemTemplate, _objNotExistIndicator)
 
-void CatalystListWindow::ShowCatalysts(const std::vector<int>& catalystIds) {
+void CatalystListWindow::Init(const std::vector<int>& catalystIds) {
   std::vector<std::pair<int, int>> order;  // the negative rank, and the id
   for (int id : catalystIds) {
     auto* catalyst = MasterData::Inst().MASTER_CATALYST_LIST.Find(id);

@@ -7,7 +7,7 @@ class CatalystViewItem;
 class CatalystListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void ShowCatalysts(const std::vector<int>& catalystIds);  // the highest rank first, unknown ones last
+  void Init(const std::vector<int>& catalystIds);  // the highest rank first, unknown ones last
 
  private:
   Engine::Ptr<CatalystViewItem> _itemTemplate;

@@ -1,18 +1,13 @@
 #include "Screens/Catalyst/CatalystSelectWindow.h"
 
 #include "Screens/Catalyst/CatalystUI.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(CatalystSelectWindow)
 FIELDS_IN(CatalystSelectWindow, VantorWindow, _catalysts, _onSelectButton, _selectScaleValue)
 
-void CatalystSelectWindow::Create(WindowParam param) {
-  ShowWindow<CatalystSelectWindow>(WindowName::CATALYST_SELECT,
-                                   [param](auto window) { window->SetView(param); });
-}
-void CatalystSelectWindow::SetView(WindowParam param) {
+void CatalystSelectWindow::Init(WindowParam param) {
   _param = std::move(param);
   for (int i = 0; i < SHOW_CATALYST_UI; ++i) {
     _catalysts[size_t(i)]->Set(_param.LotteryCatalystArray[size_t(i)], false).Forget();

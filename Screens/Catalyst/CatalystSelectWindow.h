@@ -12,8 +12,7 @@ class CatalystSelectWindow : public VantorWindow {
     std::array<int, SHOW_CATALYST_UI> LotteryCatalystArray{};
     std::function<void(int catalystId)> OnSelectCatalyst;  // not when the window is just closed
   };
-  static void Create(WindowParam param);
-  void SetView(WindowParam param);
+  void Init(WindowParam param);
   void SetActivateButton(int index);  // -1: none
 
  protected:

@@ -4,7 +4,6 @@
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,10 +11,7 @@ COMPONENT(ChatPostWindow)
 FIELDS_IN(ChatPostWindow, VantorWindow, _inputField, _textCount, _postButton, _closeButton, _stampCloseButton,
           _stampButton, _emojiTable, _emojiContent, _textStampButtonTemplate, _textLimit)
 
-void ChatPostWindow::Create(Send send) {
-  ShowWindow<ChatPostWindow>(WindowName::CHAT_POST, [send](auto window) { window->Begin(send); });
-}
-void ChatPostWindow::Begin(Send send) {
+void ChatPostWindow::Init(Send send) {
   _send = std::move(send);
   auto field = _inputField->Field();
   field->characterLimit = _textLimit;

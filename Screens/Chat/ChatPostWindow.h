@@ -10,11 +10,10 @@ class ChatPostWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Send = std::function<Engine::Task<bool>(std::string)>;  // whether the text was posted
-  static void Create(Send send);
+  void Init(Send send);
   void Close() override;  // an open table of face stamps goes first
 
  private:
-  void Begin(Send send);
   void AddFaceStampButtons();
   void ChangeTextLimit(const std::string& text);
   void OpenEmojiTable(bool isOpen);

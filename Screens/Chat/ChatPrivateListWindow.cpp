@@ -3,18 +3,13 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatView/ChatPrivateListWindowItem.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ChatPrivateListWindow)
 FIELDS_IN(ChatPrivateListWindow, VantorWindow, _tab, _content, _emptyNotice, _itemTemplate, _buttonClose)
 
-Showing<> ChatPrivateListWindow::Create(Action<int64_t> openAction) {
-  return ShowWindow<ChatPrivateListWindow>(WindowName::CHAT_PRIVATE_LIST,
-                                           [=](auto window) { window->Begin(openAction).Forget(); });
-}
-Task<> ChatPrivateListWindow::Begin(Action<int64_t> openAction) {
+Task<> ChatPrivateListWindow::Init(Action<int64_t> openAction) {
   _openAction = openAction;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _tab->OnChangeTab = [this](int) { ActiveChatView(); };

@@ -9,11 +9,10 @@ class ToggleTab;
 class ChatPrivateListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(Engine::Action<int64_t> openAction);
+  Engine::Task<> Init(Engine::Action<int64_t> openAction);
 
  private:
   enum Tab { ROOMS, DELETED_ROOMS };
-  Engine::Task<> Begin(Engine::Action<int64_t> openAction);
   void ActiveChatView();
   std::vector<ChatRoomData> RoomsOfTab() const;
   void PinAction(int64_t partnerId);

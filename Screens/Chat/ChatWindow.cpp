@@ -10,7 +10,6 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -24,18 +23,15 @@ FIELDS_IN(ChatWindow, VantorWindow, _tabs, _textTitle, _textPostPause, _postList
 static constexpr const char* TITLES[] = {"ワールド", "グループ", "個人", "voverav"};  // by tab
 static constexpr int TabOf(int chatType) { return chatType - WORLD; }
 
-void ChatWindow::Create(int chatType, int64_t userId) { CreateAsync(chatType, userId).Forget(); }
-Task<Ptr<ChatWindow>> ChatWindow::CreateAsync(int chatType, int64_t userId) {
-  return OpenWindowAsync<ChatWindow>(WindowName::CHAT, [=](Ptr<ChatWindow> window) {
-    window->_chatType = chatType;
-    window->_userId = userId;
-  });
+void ChatWindow::Init(int chatType, int64_t userId) {
+  _chatType = chatType;
+  _userId = userId;
 }
 Ptr<ChatWindow> ChatWindow::Inst() {
-  return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::CHAT).As<ChatWindow>();
+  return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, "ChatWindow").As<ChatWindow>();
 }
 
-Task<> ChatWindow::Init(Token token) {
+Task<> ChatWindow::Prepare(Token token) {
   auto manager = ChatManager::Inst();
   auto& chat = ChatAPI::Inst();
   co_await WhenAll(manager->LoadStampIconsIfNeeded(token).With(token),
@@ -53,13 +49,13 @@ void ChatWindow::InitButtons() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonReload->OnlyOnClick(this, [this] { return Reload(); });
   _buttonPost->OnlyOnClick(this, [this] {
-    ChatPostWindow::Create([window = Ptr<ChatWindow>(this)](std::string text) {
+    ShowWindow<ChatPostWindow>([window = Ptr<ChatWindow>(this)](std::string text) {
       if (!window) throw Cancelled();
       return window->PostsChat(std::move(text));
     });
   });
   _buttonStamp->OnlyOnClick(this, [this] {
-    ChatStampWindow::Create(
+    ShowWindow<ChatStampWindow>(
         {this, [this](int stampId) {
            Post({.kind = ConstChat::Stamp, .chatId = ChatId(), .stampId = stampId}).Forget();
          }});
@@ -138,7 +134,7 @@ Task<> ChatWindow::DeleteChat() {
     OpenChatRoom(rooms.front().target_user_id, PRIVATE);
 }
 void ChatWindow::OpenPrivateList() {
-  ChatPrivateListWindow::Create({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
+  ShowWindow<ChatPrivateListWindow>({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
       .Then(this, [this] { IsPrivate() ? SetChatView() : ActiveTabButtons(); });
 }
 

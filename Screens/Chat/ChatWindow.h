@@ -14,16 +14,13 @@ class ChatWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr int64_t NOBODY = -1;
   // `userId` is the partner of a private room.
-  static void Create(int chatType = AppConstData::Chat::Type::WORLD, int64_t userId = NOBODY);
-  static Engine::Task<Engine::Ptr<ChatWindow>> CreateAsync(int chatType, int64_t userId = NOBODY);
+  void Init(int chatType = AppConstData::Chat::Type::WORLD, int64_t userId = NOBODY);
   static Engine::Ptr<ChatWindow> Inst();  // the open one
   void OpenChatRoom(int64_t userId, int chatType);
-  Engine::Event<> CloseEvent;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnUpdate() override;
-  void OnDestroy() override { CloseEvent(); }
 
  private:
   bool IsPrivate() const { return _chatType == AppConstData::Chat::Type::PRIVATE; }

@@ -19,7 +19,8 @@ FIELDS_IN(DispatchBuyConfirmWindow, VantorWindow, _buyButton, _releaseButton, _c
 
 static constexpr int PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
 
-void DispatchBuyConfirmWindow::Init(bool isReleasedHighRarity) {
+void DispatchBuyConfirmWindow::Init(bool isReleasedHighRarity, Action<bool> onBought) {
+  _onBought = std::move(onBought);
   ShowReleased(isReleasedHighRarity);
   CurrencyViewExtensions::SetupByItem(_currencyView, int(DispatchMissionLineup::GEM), PRICE);
   _buyButton->interactable = UserItemManager::GetTotalGemAmount() >= PRICE;
@@ -32,14 +33,12 @@ void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
 }
 void DispatchBuyConfirmWindow::ConfirmPurchase() {
   const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
-    window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
-                          int(DispatchMissionLineup::GEM), PRICE, buy);
-  });
+  ShowWindow<CostConfirmWindow>(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
+                                int(DispatchMissionLineup::GEM), PRICE, buy);
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());
   Tell("購入完了", "凄腕営業マンを呼びました").Then([] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);
-  OnCanBuyAction(true);
+  _onBought(true);
 }

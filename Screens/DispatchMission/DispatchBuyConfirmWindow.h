@@ -7,11 +7,9 @@ class CurrencyView;
 class DispatchBuyConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Action<bool> OnCanBuyAction;  // hears of the purchase
-  void Init(bool isReleasedHighRarity);
+  void Init(bool isReleasedHighRarity, Engine::Action<bool> onBought);
 
  private:
-  using VantorWindow::Init;
   void ShowReleased(bool isReleased);
   void ConfirmPurchase();
   Engine::Task<> BuyDispatchMissionHighRarity();
@@ -19,4 +17,5 @@ class DispatchBuyConfirmWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _buyButton;
   Engine::Ptr<Engine::SceneObject> _releaseButton;
   Engine::Ptr<CurrencyView> _currencyView;
+  Engine::Action<bool> _onBought;
 };

@@ -85,11 +85,7 @@ void DispatchMissionItem::PlayEffect() {
 }
 
 void DispatchMissionItem::OnDispatch() {
-  ShowWindow<DispatchMissionUnitSelectWindow>(
-      WindowName::DISPATCH_MISSION_UNIT_SELECT_WINDOW,
-      [parent = _parentManager, job = _job, lineup = _parentManager->Lineup()](auto window) {
-        window->Init(parent, job, lineup);
-      });
+  ShowWindow<DispatchMissionUnitSelectWindow>(_parentManager, _job, _parentManager->Lineup());
 }
 void DispatchMissionItem::OnFinishImmediately() {
   if (!CanPayFinish()) return void(Tell("確認", "ジェムが足りません"));
@@ -97,8 +93,7 @@ void DispatchMissionItem::OnFinishImmediately() {
   const Action<> finish(this, [this] {
     if (_dispatchLeftTime) _parentManager->FinishImmediately(_job.dispatch_index).Forget();
   });
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
-    window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
-                          int(DispatchMissionLineup::GEM), CONSUME_GEM_FINISH_IMMEDIATELY, finish);
-  });
+  ShowWindow<CostConfirmWindow>(
+      Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
+      int(DispatchMissionLineup::GEM), CONSUME_GEM_FINISH_IMMEDIATELY, finish);
 }

@@ -50,10 +50,10 @@ static void ShowBadge(const APIResult& reply) {
 
 Task<> DispatchMissionTopWindow::Reopen() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW);
+  ShowWindow<DispatchMissionTopWindow>();
 }
-Task<> DispatchMissionTopWindow::Init(Token) {
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("DispatchMission"); });
+Task<> DispatchMissionTopWindow::Prepare(Token) {
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("DispatchMission"); });
   _buttonAllAcquire->OnlyOnClick(this, [this] { return Collect("receiveRewardAll"); });
   _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate},
                       {this, &DispatchMissionTopWindow::ChangeSceneToShop});

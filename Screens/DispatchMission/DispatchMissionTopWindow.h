@@ -23,7 +23,7 @@ class DispatchMissionTopWindow : public VantorWindow {
   void ShowCollectable() { _buttonAllAcquire->interactable = _lineup.HasCollectable(); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override { TellOfHiddenJobs(); }
 
  private:

@@ -20,7 +20,6 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
             DispatchMissionLineup lineup);
 
  private:
-  using VantorWindow::Init;
   void SetBaseInfo();
   void SetupFilter();
   void SetUnitIconScrollView(const UnitFilter& filter);

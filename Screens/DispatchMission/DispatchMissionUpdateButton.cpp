@@ -50,8 +50,6 @@ void DispatchMissionUpdateButton::OnClick() {
     update();
   };
   ShowWindow<CostConfirmWindow>(
-      WindowName::COST_CONFIRM_WINDOW, [name, pay, cost = _updateCost](auto window) {
-        window->SetViewByItem(Format("{0}を{1}消費して\n営業内容を更新しますか？", name, cost.amount),
-                              cost.itemId, cost.amount, pay);
-      });
+      Format("{0}を{1}消費して\n営業内容を更新しますか？", name, _updateCost.amount), _updateCost.itemId,
+      _updateCost.amount, pay);
 }

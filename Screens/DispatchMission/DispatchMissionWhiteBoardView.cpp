@@ -3,6 +3,7 @@
 #include "Screens/DispatchMission/DispatchBuyConfirmWindow.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -31,11 +32,6 @@ void DispatchMissionWhiteBoardView::SwitchCheckBtnInteractable(bool interactable
 }
 
 void DispatchMissionWhiteBoardView::OpenBuyConfirmWindow() {
-  const Action<bool> onBought(this, &DispatchMissionWhiteBoardView::UpdateIsReleasedHighRarity);
-  ShowWindow<DispatchBuyConfirmWindow>(
-      WindowName::DISPATCH_BUY_CONFIRM_WINDOW,
-      [onBought, isReleased = _rootHighRarityReleased->active()](auto window) {
-        window->Init(isReleased);
-        window->OnCanBuyAction = onBought;
-      });
+  ShowWindow<DispatchBuyConfirmWindow>(_rootHighRarityReleased->active(),
+                                       {this, &DispatchMissionWhiteBoardView::UpdateIsReleasedHighRarity});
 }

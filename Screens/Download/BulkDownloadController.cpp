@@ -72,8 +72,8 @@ Task<> BulkDownloadController::DoProc(std::vector<int> unitIDList, Token token) 
   BackKeyAcceptor::SetEnabled(false);
   Finally end([] { BackKeyAcceptor::SetEnabled(true); });
   CancelSource cancel(token);
-  auto window = co_await DownloadWindow::Create(TITLE, "ダウンロード準備中", {},
-                                                [cancel]() mutable { cancel.Cancel(); });
+  auto window = co_await ShowWindow<DownloadWindow>.Opened(TITLE, "ダウンロード準備中", {},
+                                                           [cancel]() mutable { cancel.Cancel(); });
   if (!window) co_return;
 
   window->SetDownloadInfo("ダウンロードリストを作成中", 0);

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -10,11 +9,6 @@ using namespace Engine;
 COMPONENT(DownloadWindow)
 FIELDS_IN(DownloadWindow, VantorWindow, _textTitle, _textRatio, _imageGauge, _buttonCancel)
 
-Task<Ptr<DownloadWindow>> DownloadWindow::Create(std::string title, std::string ratio, Action onResult,
-                                                 Action onCancel) {
-  return OpenWindowAsync<DownloadWindow>(
-      WindowName::DOWNLOAD_WINDOW, [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
-}
 void DownloadWindow::Init(std::string title, std::string ratio, Action onResult, Action onCancel) {
   BackKeyAcceptor::SetEnabled(false);
   _textTitle->text = std::move(title);

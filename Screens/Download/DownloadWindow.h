@@ -7,9 +7,7 @@ class DownloadWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Action = std::function<void()>;
-  // None when it could not be opened.
-  static Engine::Task<Engine::Ptr<DownloadWindow>> Create(std::string title, std::string ratio,
-                                                          Action onResult, Action onCancel);
+  void Init(std::string title, std::string ratio, Action onResult, Action onCancel);
   void SetDownloadInfo(std::string ratio, float gaugeRatio);
   void Close() override;
 
@@ -17,8 +15,6 @@ class DownloadWindow : public VantorWindow {
   void OnOpenCompleted() override;
 
  private:
-  using VantorWindow::Init;
-  void Init(std::string title, std::string ratio, Action onResult, Action onCancel);
   Engine::Ptr<Engine::Label> _textTitle, _textRatio;
   Engine::Ptr<Engine::Image> _imageGauge;
   Engine::Ptr<Engine::Button> _buttonCancel;

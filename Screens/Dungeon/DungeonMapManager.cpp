@@ -48,7 +48,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/CatalystConst.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -159,7 +158,7 @@ void DungeonMapManager::SetupButtons() {
   view.OnClickBackSceneButton().Add(this, &DungeonMapManager::GotoPrevScene);
   view.OnClickCatalystButton().Add(this, [this] { DungeonCatalystWindow::Create(Model.DungeonID); });
   view.OnClickUnitConfirmButton().Add(this, [this] { DungeonUnitListWindow::Create(Model.MstDungeon); });
-  view.OnClickStoryLogButton().Add(this, [this] { DungeonStoryLogWindow::Create(this); });
+  view.OnClickStoryLogButton().Add(this, [this] { ShowWindow<DungeonStoryLogWindow>(this); });
   view.OnClickMenuButton().Add(this, &DungeonMapManager::OpenChallengeWindow);
   view.HideButtons();
   view.SetActiveRootMenu(true);
@@ -176,25 +175,26 @@ void DungeonMapManager::SetupChronicle() {
   auto& view = *_dungeonMapSceneView;
   view.ShowRewardButton();
   view.OnClickRewardButton().Add(
-      this, [] { EventScenarioGiftPackRewardWindow::Create({}, DungeonScenarioAPI::Inst().EventID); });
+      this, [] { ShowWindow<EventScenarioGiftPackRewardWindow>(DungeonScenarioAPI::Inst().EventID); });
   view.ShowMissionButton();
-  view.OnClickMissionButton().Add(this, [] { DungeonScenarioMissionWindow::Create(true); });
+  view.OnClickMissionButton().Add(this, [] { ShowWindow<DungeonScenarioMissionWindow>(true); });
   if (!Map->ObjCastleGate || !std::exchange(DungeonScenarioAPI::Inst().IsOpenGate, false)) return;
   Map->ObjCastleGate->LoadCastleGate(false);
   Map->ObjCastleGate->Inactivate().Forget();
 }
 void DungeonMapManager::OpenChallengeWindow() {
   const bool isChronicle = Model.MstDungeon.IsScenario();
-  DungeonChallengeWindow::Create(
-      {.MstDungeon = Model.MstDungeon,
-       .IsPlayDungeon = true,
-       .EventID = isChronicle ? DungeonScenarioAPI::Inst().EventID : 0,
-       .Rewards = Model,
-       .OnResultNo = {this,
-                      [this] {
-                        DungeonAPI::OpenCloseConfirmWindow({this, &DungeonMapManager::CloseDungeon});
-                      }}},
-      isChronicle ? WindowName::EVENT_CHRONICLE_CHALLENGE_WINDOW : WindowName::DUNGEON_CHALLENGE_WINDOW);
+  const DungeonChallengeWindow::WindowParam param{
+      .MstDungeon = Model.MstDungeon,
+      .IsPlayDungeon = true,
+      .EventID = isChronicle ? DungeonScenarioAPI::Inst().EventID : 0,
+      .Rewards = Model,
+      .OnResultNo = {
+          this, [this] { DungeonAPI::OpenCloseConfirmWindow({this, &DungeonMapManager::CloseDungeon}); }}};
+  if (isChronicle)
+    ShowWindow<EventChronicleChallengeWindow>(param);
+  else
+    ShowWindow<DungeonChallengeWindow>(param);
 }
 
 // ---------------------------------------------------------------- input

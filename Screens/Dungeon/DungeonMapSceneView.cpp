@@ -29,7 +29,7 @@ const char* DungeonMapSceneView::GetHelpKey(int dungeonCategory) {
 }
 void DungeonMapSceneView::SetHelpButton(int dungeonCategory) {
   Common::Inst()->GlobalMenu()->SetHelpButton(
-      [dungeonCategory] { InfoWindow::Create(GetHelpKey(dungeonCategory)); });
+      [dungeonCategory] { ShowWindow<InfoWindow>(GetHelpKey(dungeonCategory)); });
 }
 void DungeonMapSceneView::AttachUIPart(DungeonScenarioAPI& chronicle) const {
   chronicle.MissionAttention = _missionAttentionIcon;

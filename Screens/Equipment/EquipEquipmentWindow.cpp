@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -47,11 +46,6 @@ std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(co
     else
       rows.push_back({accessory});
   return rows;
-}
-
-Showing<> EquipEquipmentWindow::Create(int64_t focusUserUnitId, int positionIndex) {
-  return ShowWindow<EquipEquipmentWindow>(WindowName::EQUIPMENT_EQUIP,
-                                          [=](auto window) { window->Init(focusUserUnitId, positionIndex); });
 }
 
 void EquipEquipmentWindow::Init(int64_t focusUserUnitId, int positionIndex) {

@@ -16,11 +16,9 @@ class EquipEquipmentWindow : public VantorWindow {
   };
   static std::vector<Candidate> Candidates(const UserUnit& unit, int positionIndex);
 
-  static Showing<> Create(int64_t focusUserUnitId, int positionIndex);
   void Init(int64_t focusUserUnitId, int positionIndex);
 
  private:
-  using VantorWindow::Init;
   void ShowCurrent(const UserUnitEquipment* current);
   Engine::Task<> PutOn(int64_t userEquipmentId);
 

@@ -5,7 +5,6 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -14,11 +13,7 @@ COMPONENT(EquipmentAutoDisassembleSettingWindow)
 FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equipTypeBoxes, _buttonApply,
           _buttonReset)
 
-void EquipmentAutoDisassembleSettingWindow::Create() {
-  ShowWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
-}
-
-Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
+Task<> EquipmentAutoDisassembleSettingWindow::Prepare(Token token) {
   const APIResult reply =
       co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
   _setting = FromReply<UserEquipmentAutoDisassembleSetting>(reply["UserEquipmentAutoDisassembleSetting"]);

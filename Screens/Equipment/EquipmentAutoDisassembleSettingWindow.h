@@ -8,10 +8,9 @@ class CheckBoxButton;
 class EquipmentAutoDisassembleSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowSetting(const UserEquipmentAutoDisassembleSetting& setting);

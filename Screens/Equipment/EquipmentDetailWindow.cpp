@@ -34,9 +34,8 @@ using EquipmentConst::Rank;
 COMPONENT(EquipmentDetailWindow)
 REGISTER GiftDetail(GiftData::GiftType::EQUIP, [](const GiftData& gift, bool) {
   if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(gift.ID))
-    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
-      window->SetupViewBuyConfirmEquipmentData(*equipment, gift.DetailID2, gift.DetailID1);
-    });
+    ShowWindow<EquipmentDetailWindow, &EquipmentDetailWindow::SetupViewBuyConfirmEquipmentData>(
+        *equipment, gift.DetailID2, gift.DetailID1);
 });
 FIELDS_IN(EquipmentDetailWindow, VantorWindow, _textName, _textTotalPower, _textEquipType, _textCampBonus,
           _equipmentIcon, _rarityView, _imageEquipType, _imageCampBonus, _statusParamView, _buttonRankUp,
@@ -53,12 +52,6 @@ void EquipmentDetailWindow::OnCreate() {
   _buttonChangeCampBonus->OnlyOnClick(this, [this] { OpenChangeCampBonusWindow(); });
 }
 
-void EquipmentDetailWindow::Create(int equipmentId, int level, int camp) {
-  ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
-    window->SetupViewByMstData(equipmentId, level, camp);
-  });
-}
-
 void EquipmentDetailWindow::SetupViewByMstData(int equipmentId, int level, int camp) {
   ShowByUserEquipment({.equipment_id = equipmentId, .level = level, .camp = camp}, false, {});
 }
@@ -71,16 +64,16 @@ void EquipmentDetailWindow::SetupViewBuyConfirmEquipmentData(const MstEquipment&
   SetupViewByMstData(equipment.equipment_id, level, campId);
 }
 
-void EquipmentDetailWindow::InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex,
-                                         Permissions permissions) {
+void EquipmentDetailWindow::Init(int64_t userUnitId, int64_t userEquipmentId, int positionIndex,
+                                 Permissions permissions) {
   _userUnitId = userUnitId;
   _userEquipmentId = userEquipmentId;
   _positionIndex = positionIndex;
   _permissions = permissions;
+  ShowWorn();
 }
-
-void EquipmentDetailWindow::ShowByUserEquipmentId(int64_t userEquipmentId) {
-  if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId)) Show(*accessory);
+void EquipmentDetailWindow::ShowWorn() {
+  if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(_userEquipmentId)) Show(*accessory);
 }
 
 void EquipmentDetailWindow::ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag,
@@ -145,7 +138,7 @@ void EquipmentDetailWindow::ShowControls(const UserUnitEquipment& accessory) {
 
 // ---------------------------------------------------------------- actions
 void EquipmentDetailWindow::OnChanged() {
-  ShowByUserEquipmentId(_userEquipmentId);
+  ShowWorn();
   _refreshParentViewEvent();
 }
 
@@ -159,17 +152,13 @@ Task<> EquipmentDetailWindow::TakeOffEquipmentEvent() {
 }
 
 void EquipmentDetailWindow::OpenChangeEquipmentWindow() {
-  EquipEquipmentWindow::Create(_userUnitId, _positionIndex);
+  ShowWindow<EquipEquipmentWindow>(_userUnitId, _positionIndex);
 }
 
 void EquipmentDetailWindow::OpenReinforceEquipment() {
   SoundManager::Inst()->PlayButtonSE();
-  ShowWindow<EquipmentReinforceWindow>(
-      WindowName::EQUIPMENT_REINFORCE,
-      [id = _userEquipmentId, onLevelUp = Action<>(this, &EquipmentDetailWindow::OnChanged),
-       onDisassemble = _refreshParentViewEvent](auto window) {
-        window->Initialize(id, onLevelUp, onDisassemble);
-      });
+  ShowWindow<EquipmentReinforceWindow>(_userEquipmentId, Action<>(this, &EquipmentDetailWindow::OnChanged),
+                                       _refreshParentViewEvent);
 }
 
 void EquipmentDetailWindow::OpenEquipmentRankUpWindow() {
@@ -177,15 +166,10 @@ void EquipmentDetailWindow::OpenEquipmentRankUpWindow() {
     OnChanged();
     _equipmentIcon->ReinforceEffect.PlayEffect(token());
   });
-  ShowWindow<EquipmentRankUpWindow>(
-      WindowName::EQUIPMENT_RANK_UP,
-      [id = _userEquipmentId, onRankUp](auto window) { window->Initialize(id, onRankUp); });
+  ShowWindow<EquipmentRankUpWindow>(_userEquipmentId, onRankUp);
 }
 
 void EquipmentDetailWindow::OpenChangeCampBonusWindow() {
-  ShowWindow<EquipmentChangeCampBonusWindow>(
-      WindowName::EQUIPMENT_CHANGE_CAMP_BONUS,
-      [id = _userEquipmentId, onChanged = Action<>(this, &EquipmentDetailWindow::OnChanged)](auto window) {
-        window->Initialize(id, onChanged);
-      });
+  ShowWindow<EquipmentChangeCampBonusWindow>(_userEquipmentId,
+                                             Action<>(this, &EquipmentDetailWindow::OnChanged));
 }

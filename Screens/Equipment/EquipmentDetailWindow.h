@@ -18,13 +18,11 @@ class EquipmentDetailWindow : public VantorWindow {
   };
 
   // To look at only.
-  static void Create(int equipmentId, int level, int camp);
   void SetupViewByMstData(int equipmentId, int level, int camp);
   void SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level,
                                         int campId);  // with who could wear it
 
-  void InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex, Permissions permissions);
-  void ShowByUserEquipmentId(int64_t userEquipmentId);
+  void Init(int64_t userUnitId, int64_t userEquipmentId, int positionIndex, Permissions permissions);
   // From the bag it can be reinforced; `refreshParentViewEvent` runs after what has changed the bag.
   void ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag,
                            Engine::Action<> refreshParentViewEvent);
@@ -33,6 +31,7 @@ class EquipmentDetailWindow : public VantorWindow {
   void OnCreate() override;
 
  private:
+  void ShowWorn();
   void Show(const UserUnitEquipment& accessory);
   void ShowCampBonus(const UserUnitEquipment& accessory);
   void ShowControls(const UserUnitEquipment& accessory);

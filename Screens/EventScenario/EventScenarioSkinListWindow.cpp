@@ -6,18 +6,14 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(EventScenarioSkinListWindow)
 FIELDS_IN(EventScenarioSkinListWindow, VantorWindow, normalReward, rewardAB, objNoExistIndicator)
 
-void EventScenarioSkinListWindow::Create(int eventID) {
-  ShowWindow<EventScenarioSkinListWindow>(WindowName::EVENT_SCENARIO_SKIN_LIST_WINDOW,
-                                          [eventID](auto window) { window->_eventID = eventID; });
-}
-Task<> EventScenarioSkinListWindow::Init(Token token) {
+void EventScenarioSkinListWindow::Init(int eventID) { _eventID = eventID; }
+Task<> EventScenarioSkinListWindow::Prepare(Token token) {
   auto& chronicle = DungeonScenarioAPI::Inst();
   chronicle.GetResult(
       co_await Server::Ask("EventTop", "getEventScenarioSkinInfo", {{"event_id", _eventID}}, token));

@@ -6,10 +6,10 @@
 class EventScenarioSkinListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int eventID);
+  void Init(int eventID);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct Section {

@@ -61,7 +61,7 @@ void EventContentsBase::ShowPicture(Ptr<Image> image, const char* addressFormat)
   ImageAttach::Load(image, ImageAttach::Hide::NONE, Format(addressFormat, EventId()));
 }
 void EventContentsBase::ShowHelp(std::string infoName) {
-  Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { InfoWindow::Create(infoName); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { ShowWindow<InfoWindow>(infoName); });
 }
 void EventContentsBase::ShowCounters(std::initializer_list<AppConstData::Item::ItemId> items) {
   Counters()->EnableAllView(false);
@@ -82,5 +82,5 @@ void EventContentsBase::UpdateCounter(int itemId) {
 Task<> EventContentsBase::PlayTutorial(MstContentTutorial tutorial) {
   co_await Server::Change("Home", "setContentProgressDone", {{"idList", std::to_string(tutorial.content_id)}})
       .With(token());
-  ImageTutorialWindow::Create(tutorial);
+  ShowWindow<ImageTutorialWindow>(tutorial);
 }

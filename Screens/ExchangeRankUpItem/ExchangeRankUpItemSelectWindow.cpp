@@ -23,13 +23,11 @@ COMPONENT(ExchangeRankUpItemSelectWindow)
 FIELDS_IN(ExchangeRankUpItemSelectWindow, VantorWindow, _textName, _textAmount, _itemIcon, _campTabs,
           _cachedList, _gridLayout, _rootNotExistIndicator, _btnOK)
 
-void ExchangeRankUpItemSelectWindow::Create(int targetItemId, std::function<void()> onExchanged) {
-  ShowWindow<ExchangeRankUpItemSelectWindow>(WindowName::EXCHANGE_RANK_UP_ITEM_SELECT, [=](auto window) {
-    window->_targetItemId = targetItemId;
-    window->_onExchanged = onExchanged;
-  });
+void ExchangeRankUpItemSelectWindow::Init(int targetItemId, std::function<void()> onExchanged) {
+  _targetItemId = targetItemId;
+  _onExchanged = onExchanged;
 }
-Task<> ExchangeRankUpItemSelectWindow::Init(Token token) {
+Task<> ExchangeRankUpItemSelectWindow::Prepare(Token token) {
   const auto obtainable = co_await ResetRankUpItemAPI::GetObtainableUnitIds().With(token);
   for (int unitId : obtainable)
     if (int item = UtilRankUp::GetRankUpItemId(unitId, UtilRankUp::ItemUnitRank(_targetItemId));
@@ -74,8 +72,5 @@ void ExchangeRankUpItemSelectWindow::OpenExchangeWindow() {
     IsPlayCloseSE = false;
     Close();
   });
-  ShowWindow<ExchangeRankUpItemWindow>(WindowName::EXCHANGE_RANK_UP_ITEM,
-                                       [cost = _targetItemId, get = _selectedItemId, finish](auto window) {
-                                         window->Init(cost, get, finish);
-                                       });
+  ShowWindow<ExchangeRankUpItemWindow>(_targetItemId, _selectedItemId, finish);
 }

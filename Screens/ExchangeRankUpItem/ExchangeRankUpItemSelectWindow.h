@@ -10,10 +10,10 @@ class ExchangeRankUpItemSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int SELECT_CAMPALL = 7;
-  static void Create(int targetItemId, std::function<void()> onExchanged);
+  void Init(int targetItemId, std::function<void()> onExchanged);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ChangeCamp();

@@ -13,7 +13,6 @@ class ExchangeRankUpItemWindow : public VantorWindow {
   static int CostAmountPerOnce(int getItemId);
 
  private:
-  using VantorWindow::Init;
   void SetCount(int64_t count);  // within what can be paid, but never below 1
   void OnClickOK();
   Engine::Task<> ExecuteExchange();

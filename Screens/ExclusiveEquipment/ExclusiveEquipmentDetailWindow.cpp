@@ -38,31 +38,29 @@ static std::shared_ptr<UserUnit> Unreleased(int unitId, int level) {
 void ExclusiveEquipmentDetailWindow::Create(std::shared_ptr<UserUnit> userUnit,
                                             std::function<void()> updateAction, bool canReinforce) {
   if (userUnit->ReferenceRank() >= int(AppConstData::Unit::Rank::LEGEND))
-    Open(userUnit,
-         userUnit->IsSample()           ? FRIEND_SUPPORT
-         : userUnit->is_exclusive_equip ? UNLOCK
-                                        : LOCK,
-         updateAction, canReinforce);
+    ShowWindow<ExclusiveEquipmentDetailWindow>(userUnit,
+                                               userUnit->IsSample()           ? FRIEND_SUPPORT
+                                               : userUnit->is_exclusive_equip ? UNLOCK
+                                                                              : LOCK,
+                                               updateAction, canReinforce);
   else if (userUnit->is_exclusive_equip || Grade(userUnit->Grade()) == Grade::Grade3)
-    Open(Unreleased(userUnit->unit_id, 0), RANK_MISSING, updateAction, false);
+    ShowWindow<ExclusiveEquipmentDetailWindow>(Unreleased(userUnit->unit_id, 0), RANK_MISSING, updateAction,
+                                               false);
   else
     TellNoCostume();
 }
 
 void ExclusiveEquipmentDetailWindow::Create(int grade, int unitId, int level) {
   if (Grade(grade) != Grade::Grade3) return TellNoCostume();
-  Open(Unreleased(unitId, level), BOOK, {}, false);
+  ShowWindow<ExclusiveEquipmentDetailWindow>(Unreleased(unitId, level), BOOK, {}, false);
 }
 
-void ExclusiveEquipmentDetailWindow::Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
+void ExclusiveEquipmentDetailWindow::Init(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
                                           std::function<void()> updateAction, bool canReinforce) {
-  ShowWindow<ExclusiveEquipmentDetailWindow>(WindowName::EXCLUSIVE_EQUIPMENT_DETAIL,
-                                             [=](Ptr<ExclusiveEquipmentDetailWindow> window) {
-                                               window->_userUnit = userUnit;
-                                               window->_updateAction = updateAction;
-                                               window->_canReinforce = canReinforce;
-                                               window->SetData(status);
-                                             });
+  _userUnit = userUnit;
+  _updateAction = updateAction;
+  _canReinforce = canReinforce;
+  SetData(status);
 }
 
 void ExclusiveEquipmentDetailWindow::SetData(ExclusiveEquipmentStatus status) {
@@ -79,7 +77,7 @@ void ExclusiveEquipmentDetailWindow::SetData(ExclusiveEquipmentStatus status) {
                                       level < EXCLUSIVE_EQUIPMENT_LEVEL_MAX);
   _txt_btn_reinforce->text = status == LOCK ? "解放する" : "強化する";
   _btn_reinforce->OnlyOnClick(this, [this] { OpenReinforceWindow(); });
-  _btnAboutActiveAttribute->OnlyOnClick(this, [] { InfoWindow::Create("EquipmentActiveAttribute"); });
+  _btnAboutActiveAttribute->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EquipmentActiveAttribute"); });
 
   _txtExEquipmentName->text = costume->name;
   _exEquipmentIcon->Set(costume->exclusive_equipment_id, level, true, true);
@@ -104,9 +102,6 @@ void ExclusiveEquipmentDetailWindow::ShowStatus(bool isPlaceholder) {
 }
 
 void ExclusiveEquipmentDetailWindow::OpenReinforceWindow() {
-  ShowWindow<ExclusiveEquipmentReinforceWindow>(
-      WindowName::EXCLUSIVE_EQUIPMENT_REINFORCE,
-      [id = _userUnit->user_unit_id, refresh = Action<>(this, [this] { SetData(UNLOCK); })](auto window) {
-        window->Initialize(id, refresh);
-      });
+  ShowWindow<ExclusiveEquipmentReinforceWindow>(_userUnit->user_unit_id,
+                                                Action<>(this, [this] { SetData(UNLOCK); }));
 }

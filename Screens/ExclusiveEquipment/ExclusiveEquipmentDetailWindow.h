@@ -17,10 +17,10 @@ class ExclusiveEquipmentDetailWindow : public VantorWindow {
   static void Create(std::shared_ptr<UserUnit> userUnit, std::function<void()> updateAction,
                      bool canReinforce);
   static void Create(int grade, int unitId, int level);  // to look at only
+  void Init(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
+            std::function<void()> updateAction, bool canReinforce);
 
  private:
-  static void Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
-                   std::function<void()> updateAction, bool canReinforce);
   void SetData(ExclusiveEquipmentStatus status);
   void ShowStatus(bool isPlaceholder);
   void OpenReinforceWindow();

@@ -24,7 +24,7 @@ FIELDS_IN(ExclusiveEquipmentReinforceWindow, VantorWindow, _txtMessage, _txtCurr
 
 static constexpr const char* LEVEL_TEXT = "<size=32>Lv</size>{0}";
 
-void ExclusiveEquipmentReinforceWindow::Initialize(int64_t userUnitId, Action<> onLevelUpSucceeded) {
+void ExclusiveEquipmentReinforceWindow::Init(int64_t userUnitId, Action<> onLevelUpSucceeded) {
   _userUnitId = userUnitId;
   _onLevelUpSucceeded = std::move(onLevelUpSucceeded);
   _btnExecute->OnlyOnClick(this, [this] { return Reinforce(); });

@@ -10,7 +10,7 @@ struct UserUnit;
 class ExclusiveEquipmentReinforceWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int64_t userUnitId, Engine::Action<> onLevelUpSucceeded);
+  void Init(int64_t userUnitId, Engine::Action<> onLevelUpSucceeded);
 
  protected:
   Engine::Task<> OnWindowClosed(Engine::Token token) override;

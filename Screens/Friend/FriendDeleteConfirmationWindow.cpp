@@ -2,7 +2,6 @@
 
 #include "Screens/Friend/FriendAPI.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
@@ -12,11 +11,7 @@ COMPONENT(FriendDeleteConfirmationWindow)
 FIELDS_IN(FriendDeleteConfirmationWindow, VantorWindow, _objDelete, _objBlock, _checkBlock, _btnExecute,
           _btnCancel)
 
-void FriendDeleteConfirmationWindow::Create(int64_t userId, Action<> onDone, Status status) {
-  ShowWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION,
-                                             [=](auto window) { window->Show(userId, onDone, status); });
-}
-void FriendDeleteConfirmationWindow::Show(int64_t userId, Action<> onDone, Status status) {
+void FriendDeleteConfirmationWindow::Init(int64_t userId, Action<> onDone, Status status) {
   const bool isBlock = status == Status::BLACKLIST;
   _objBlock->SetActive(isBlock);
   _objDelete->SetActive(!isBlock);

@@ -6,10 +6,9 @@ class FriendDeleteConfirmationWindow : public VantorWindow {
  public:
   HAS_FIELDS
   enum class Status { FRIEND_DELETE, BLACKLIST };
-  static void Create(int64_t userId, Engine::Action<> onDone, Status status);
+  void Init(int64_t userId, Engine::Action<> onDone, Status status);
 
  private:
-  void Show(int64_t userId, Engine::Action<> onDone, Status status);
   Engine::Task<> Delete(int64_t userId, Engine::Action<> onDone);
   static Engine::Task<> Block(int64_t userId, Engine::Action<> onDone);  // outlives the window
 

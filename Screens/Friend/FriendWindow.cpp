@@ -26,13 +26,11 @@ static constexpr const char* EMPTY_TEXTS[] = {"フレンドがいません", "�
 static constexpr int SEARCH_LENGTH_MIN = 2, SEARCH_LENGTH_MAX = 15;
 static constexpr float RELOAD_PAUSE = 2;
 
-void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadgeAction) {
-  ShowWindow<FriendWindow>(WindowName::FRIEND, [=](Ptr<FriendWindow> window) {
-    window->_needLoadData = needLoadData;
-    window->_showBadgeAction = showBadgeAction;
-  }).Then(onClose);
+void FriendWindow::Init(bool needLoadData, Action<> showBadgeAction) {
+  _needLoadData = needLoadData;
+  _showBadgeAction = showBadgeAction;
 }
-Task<> FriendWindow::Init(Token token) {
+Task<> FriendWindow::Prepare(Token token) {
   if (_needLoadData) UpdateData(co_await FriendAPI::Request("getFriend").With(token));
   InitUIEvent();
   UpdateView();
@@ -49,7 +47,7 @@ void FriendWindow::InitUIEvent() {
   _inputSearch->submitted.Add(this, [this](std::string) { return Search(); });
 
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("FriendTop"); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("FriendTop"); });
   _buttonSearch->OnlyOnClick(this, [this] { return Search(); });
   _buttonReload->OnlyOnClick(this, [this] { return Reload(); });
   _buttonRequestAll->OnlyOnClick(this, [this] { return SendRequestToAll(); });

@@ -12,15 +12,14 @@ class FriendWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `showBadgeAction` hears of changes to requests and friend points.
-  static void Create(Engine::Action<> onClose = {}, bool needLoadData = true,
-                     Engine::Action<> showBadgeAction = {});
+  void Init(bool needLoadData = true, Engine::Action<> showBadgeAction = {});
   // Sends a request, merges its reply and draws everything anew.
   Engine::Task<APIResult> Send(std::string operation, Engine::Value::Map parameters = {});
   // The same, followed by the reply's message, or else by this one.
   Engine::Task<> SendAndTell(std::string operation, Engine::Value::Map parameters, std::string message = "");
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   using Kind = FriendWindowParts::FriendPartsType;

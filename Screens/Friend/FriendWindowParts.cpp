@@ -55,7 +55,7 @@ void FriendWindowParts::OpenPlayerInfoWindow(FriendPartsType type) {
   if (_isBattle) return;
   const char* operation = type == FriendPartsType::TOP ? "getFriend" : "getFriendManager";
   const Action<> refresh(_window, [window = _window, operation] { window->Send(operation).Forget(); });
-  PlayerInfoWindow::Create(_playerId, refresh, refresh, refresh);
+  ShowWindow<PlayerInfoWindow>(_playerId, refresh, refresh, refresh);
 }
 
 // ---------------------------------------------------------------- the four kinds

@@ -180,7 +180,7 @@ Task<> GachaSceneManager::ReloadPageFromCamp() {
 }
 Task<> GachaSceneManager::OpenHistory() {
   const auto reply = co_await Server::Ask("Gacha", "getHistory", {}, token());
-  GachaHistoryWindow::Create(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
+  ShowWindow<GachaHistoryWindow>(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
 }
 
 // ---------------------------------------------------------------- notices
@@ -189,7 +189,7 @@ Task<> GachaSceneManager::ShowNotices() {
   if (OpenReloadDialogIfNeeded(_currentPageID)) co_return;
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token());
   if (!_showContentTutorialInfoName.empty())
-    InfoWindow::Create(std::exchange(_showContentTutorialInfoName, ""));
+    ShowWindow<InfoWindow>(std::exchange(_showContentTutorialInfoName, ""));
 }
 Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
   auto& icons = Common::Inst()->AssetLoader->Item;
@@ -203,9 +203,7 @@ Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
       .AmountCaption = GiftData::GetGiftName(ticket.Type, ticket.ID)};
   notice.UseIconSprite = co_await OrWithout(icons.LoadNoframeIconAsync(ticket.ID, {}, token()));
   notice.AfterIconSprite = co_await OrWithout(icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token()));
-  co_await ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [notice](auto window) {
-    window->SetView(notice);
-  }).With(token());
+  co_await ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetView>(notice).With(token());
 }
 
 bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {

@@ -11,7 +11,7 @@ void GalgeNavigation::ClearFrame() { Common::Inst()->GlobalMenu()->SlideOutWithF
 void GalgeNavigation::SetupGlobalButtons() {
   Common::Inst()->ShowPanelTitleView("メモリアルストーリー",
                                      int(GlobalPanelTitleView::HeaderColorMode::FIELD));
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Galge"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Galge"); });
 }
 Showing<bool> GalgeNavigation::ConfirmReset() {
   return AskYesNo({.Title = "確認",

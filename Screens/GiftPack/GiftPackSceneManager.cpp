@@ -42,10 +42,10 @@ Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
 
   const APIResult reply = co_await Server::Change("GiftPack", "index").With(token());
   RefreshApiResult(reply);
-  menu->SetHelpButton([] { InfoWindow::Create("GiftPack"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("GiftPack"); });
   SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));
   if (const std::string tutorial = reply.GetValue("ShowContentTutorial", ""); !tutorial.empty())
-    InfoWindow::Create(tutorial);
+    ShowWindow<InfoWindow>(tutorial);
   menu->TouchGaurd(false);
 }
 
@@ -128,11 +128,8 @@ Ptr<GiftPackContent> GiftPackSceneManager::CreateScrollContent(const MstGiftPack
 
 void GiftPackSceneManager::OpenRoulette() {
   ShowWindow<GiftPackDailyPaymentBonusWindow>(
-      WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_WINDOW,
-      [roulette = _catalog.Roulette, lots = _catalog.RouletteLots,
-       onRefresh = Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult)](auto window) {
-        window->InitWindow(roulette, lots, onRefresh);
-      });
+      _catalog.Roulette, _catalog.RouletteLots,
+      Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult));
 }
 
 Task<> GiftPackSceneManager::Reopen(SceneParameters parameters) {

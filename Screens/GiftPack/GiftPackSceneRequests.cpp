@@ -27,7 +27,7 @@ static void OfferToOpenMemory(const std::vector<GiftData>& added) {
   AskYesNo({.Title = "確認",
             .Message = "メモリーピースを獲得しました\n使用すると、メモリーが解放されます",
             .YesButtonText = "使用する"})
-      .IfYes([id = item->item_id] { MemoryPieceDetailWindow::Create(id); });
+      .IfYes([id = item->item_id] { ShowWindow<MemoryPieceDetailWindow>(id); });
 }
 
 // The way back from the stories leads to the same pass.

@@ -1,10 +1,14 @@
 #include "Screens/Global/GlobalButtonGroupView.h"
 
+#include "Screens/Bag/BagListScreen.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Chat/ChatWindow.h"
+#include "Screens/DispatchMission/DispatchMissionTopWindow.h"
+#include "Screens/Global/ControlMenu/ControlMenuWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Mail/MailWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Screens/Talk/TalkWindowManager.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -27,17 +31,16 @@ int GlobalButtonGroupView::ContentOf(Side side) {
   return side < std::ssize(CONTENTS) ? CONTENTS[side] : ContentLock::NONE;
 }
 void GlobalButtonGroupView::Construct() {
-  Bind(MISSION, [] { ShowWindow(WindowName::MISSION); });
-  Bind(MAIL, [] { MailWindow::Create(); });
-  Bind(DISPATCH_MISSION, [] { ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
+  Bind(MISSION, [] { ShowWindow<MissionWindow>({}); });
+  Bind(MAIL, [] { ShowWindow<MailWindow>(); });
+  Bind(DISPATCH_MISSION, [] { ShowWindow<DispatchMissionTopWindow>(); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
-  Bind(CHAT, [] { ChatWindow::Create(); });
+  Bind(CHAT, [] { ShowWindow<ChatWindow>(); });
   Bind(BAG_ITEM,
-       [this] { ShowWindow(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
-  Bind(MENU, [this] {
-    ShowWindow(WindowName::CONTROL_MENU).Then(this, &GlobalButtonGroupView::SetControlMenuBadge);
-  });
+       [this] { ShowWindow<BagListScreen>().Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
+  Bind(MENU,
+       [this] { ShowWindow<ControlMenuWindow>().Then(this, &GlobalButtonGroupView::SetControlMenuBadge); });
   ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);
   ShowTimeSaleIcon(false);
 }

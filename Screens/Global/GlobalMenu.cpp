@@ -82,7 +82,7 @@ void GlobalMenu::SlideInOverHub(ScreenName hub, std::string infoName) {
   SlideInUI();
   globalFooter->SlideInUI(hub);
   ButtonGroupView->HideGlobalLeftUIButton();
-  SetHelpButton([infoName] { InfoWindow::Create(infoName); });
+  SetHelpButton([infoName] { ShowWindow<InfoWindow>(infoName); });
 }
 void GlobalMenu::SetActiveUI(bool isActive) {
   if (isActive) {

@@ -25,7 +25,7 @@ void GlobalTimeSaleView::Construct() {
   _btnTimeSale->OnlyOnClick(this, &GlobalTimeSaleView::OnClickTimeSale);
 }
 void GlobalTimeSaleView::OnClickTimeSale() {
-  if (!_timeSaleDataList.empty()) GiftPackTimeSaleWindow::Create(_timeSaleDataList);
+  if (!_timeSaleDataList.empty()) ShowWindow<GiftPackTimeSaleWindow>(_timeSaleDataList, true);
 }
 void GlobalTimeSaleView::UpdateTimeSaleData(const APIResult& result) {
   _timeSaleDataList.clear();

@@ -57,7 +57,7 @@ void GlobalUserInfoView::UpdateFavoriteIcon() {
   _favoriteUnitIcon->Init(status.favorite_unit_id, status.favorite_frame_id, status.extra_frame_id,
                           status.favorite_skin_id);
   _favoriteUnitIcon->SetClickEvent(
-      [userId = status.user_id] { PlayerInfoWindow::Create(userId, {}, {}, {}, true); });
+      [userId = status.user_id] { ShowWindow<PlayerInfoWindow>(userId, {}, {}, {}, true); });
 }
 void GlobalUserInfoView::SwitchActivateAttentionVip() {
   _rootVipAttention->SetActive(UserVipGiftReceive::IsNotify());

@@ -50,12 +50,12 @@ void GuildSceneManager::OnDestroy() {
 }
 void GuildSceneManager::SetUpFrame() {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Guild", {}, {}, false, true); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Guild", {}, {}, false, true); });
   SetPanelTitleView("グループ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
   _buttonReturn->OnlyOnClick(this, [this] { return GoBack(); });
   for (auto& button : _buttonsDetail)
     button->OnlyOnClick(this, [] {
-      if (auto& guild = GuildAPI::Inst().Guild) GuildDetailWindow::Create(guild->guild_id);
+      if (auto& guild = GuildAPI::Inst().Guild) ShowWindow<GuildDetailWindow>(guild->guild_id);
     });
 }
 void GuildSceneManager::ShowReply(const APIResult& reply) {
@@ -110,7 +110,7 @@ void GuildSceneManager::ShowLevelUpStaging() {
   Prefs::Save(key, LevelUpStaging{guild->level, guild->guild_id});
   if (seen.guild_id != guild->guild_id || seen.level > guild->level) return;
   auto* level = GuildRules::FindLevel(_levels, guild->level);
-  GuildRankUpWindow::Create(seen.level, level ? *level : MstGuildLevel{.level = guild->level},
-                            _emblems.CountUsable());
+  ShowWindow<GuildRankUpWindow>(seen.level, level ? *level : MstGuildLevel{.level = guild->level},
+                                _emblems.CountUsable());
 }
 Task<> GuildSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Territory); }

@@ -52,7 +52,6 @@ void GuildSceneNavigator::UpdateBadge() {
   _guildRaidBadge->SetActive(guild.IsGuildRaidBadge());
   _guildRaidEventRewardUp->SetActive(guild.RewardRate > 1 && ContentLock::IsOpen(CONTENT_ID_GUILD_RAID));
 }
-Task<> GuildSceneNavigator::OnClickChat() {
-  if (auto chat = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::GUILD).With(token()))
-    chat->CloseEvent.Add(this, &GuildSceneNavigator::UpdateBadge);
+void GuildSceneNavigator::OnClickChat() {
+  ShowWindow<ChatWindow>(AppConstData::Chat::Type::GUILD).Then(this, &GuildSceneNavigator::UpdateBadge);
 }

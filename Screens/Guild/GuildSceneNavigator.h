@@ -9,7 +9,7 @@ class GuildSceneNavigator : public Engine::Component {
 
  private:
   void UpdateBadge();
-  Engine::Task<> OnClickChat();
+  void OnClickChat();
 
   Engine::Ptr<Engine::Button> _btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid,
       _btn_guildChat;

@@ -2,7 +2,6 @@
 
 #include "Screens/Help/HelpItem.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,10 +11,7 @@ FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabVie
 
 static constexpr const char* IMAGE_FOLDER = "help";
 
-void HelpWindow::Create() {
-  ShowWindow<HelpWindow>(WindowName::HELP, [](auto window) { window->Load().Forget(); });
-}
-Task<> HelpWindow::Load() {
+Task<> HelpWindow::Init() {
   _closeButton->OnlyOnClick(this, [this] { Close(); });
   for (auto& category : co_await HelpAPI::LoadIndex(token())) {
     auto row = _mainItem->object()->Clone(_tabView->content->object());

@@ -8,11 +8,10 @@ struct MstHelp;
 class HelpWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
+  Engine::Task<> Init();
   void ResetSelectTab();
 
  private:
-  Engine::Task<> Load();
   void OpenSubItem(const MstHelp& page);
 
   Engine::Ptr<HelpItem> _mainItem;

@@ -20,19 +20,17 @@ COMPONENT(InfoWindow)
 FIELDS_IN(InfoWindow, VantorWindow, _textTitle, _rootContents, _textTagObjectGenerator, _buttonTutorial,
           _buttonImageTutorial)
 
-void InfoWindow::Create(std::string infoName, Action onClosed, Action onClickTutorial, bool isHighPriority,
-                        bool playADVWithoutMoveToHome) {
-  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [=](Ptr<InfoWindow> w) {
-    NetManager::Parameters post;
-    post.Set("info_name", infoName);
-    w->SetPostInfo("Info", "get", std::move(post));
-    w->_onClosed = onClosed;
-    w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
-    w->SetOnClickTutorial(onClickTutorial);
-    w->_buttonImageTutorial->object()->SetActive(false);
-    w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
-    w->_isHightPriority = isHighPriority;
-  });
+void InfoWindow::Init(std::string infoName, Action onClosed, Action onClickTutorial, bool isHighPriority,
+                      bool playADVWithoutMoveToHome) {
+  NetManager::Parameters post;
+  post.Set("info_name", infoName);
+  SetPostInfo("Info", "get", std::move(post));
+  _onClosed = onClosed;
+  _playADVWithoutMoveToHome = playADVWithoutMoveToHome;
+  SetOnClickTutorial(onClickTutorial);
+  _buttonImageTutorial->object()->SetActive(false);
+  _beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(Layer());
+  _isHightPriority = isHighPriority;
 }
 void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetManager::Parameters post) {
   _controllerName = std::move(controller);
@@ -40,7 +38,7 @@ void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetM
   _post = std::move(post);
 }
 
-Task<> InfoWindow::Init(Token token) {
+Task<> InfoWindow::Prepare(Token token) {
   const auto reply = co_await UnlessDropped(Server::Ask(_controllerName, _functionName, _post, token), token);
   if (!reply) Close();  // unseen; who waits for its end goes on
   if (IsCloseCalled()) co_return;
@@ -87,7 +85,7 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
   _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
   if (tutorial)
-    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ImageTutorialWindow::Create(*tutorial); });
+    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ShowWindow<ImageTutorialWindow>(*tutorial); });
 }
 static Task<> ReplayAtHome(std::string script, int contentId) {
   return ScreenFlows::Open(ScreenName::Home,

@@ -10,14 +10,14 @@ class InfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Action = std::function<void()>;
-  static void Create(std::string infoName, Action onClosed = {}, Action onClickTutorial = {},
-                     bool isHighPriority = false, bool playADVWithoutMoveToHome = false);
+  void Init(std::string infoName, Action onClosed = {}, Action onClickTutorial = {},
+            bool isHighPriority = false, bool playADVWithoutMoveToHome = false);
   void SetPostInfo(std::string controller, std::string operation, NetManager::Parameters post);
   void SetOnClickTutorial(Action onClick);  // none hides the button
   void SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> mstContentTutorial);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
   void OnUpdate() override;
 

@@ -58,7 +58,8 @@ Task<> NotifyNews(APIResult reply, AutoBattleWindow::Next openContentReleaseAndT
   const Token token = Common::Inst()->GlobalMenu()->token();
   co_await PlayerLevelUpWindow::ShowFromSceneParam(token);
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["LevelUpRewardList"]); !gifts.empty()) {
-    co_await PlayerLevelUpWindow::Show(reply["PrevLevel"].Or(0), reply["CurrentLevel"].Or(0), gifts, token);
+    co_await ShowWindow<PlayerLevelUpWindow>(reply["PrevLevel"].Or(0), reply["CurrentLevel"].Or(0), gifts)
+        .With(token);
     co_await ContentReleases::Report(reply, token);
     if (openContentReleaseAndTutorial) openContentReleaseAndTutorial();
   }

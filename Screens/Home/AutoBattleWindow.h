@@ -30,7 +30,6 @@ class AutoBattleWindow : public VantorWindow {
   static std::vector<AutoBattleReward> MergeReward(const Engine::Value& records);
 
  private:
-  using VantorWindow::Init;
   void ShowStage();
   void SetDispatchMissionItemUI();
   Engine::Task<> UpdateTime();

@@ -6,7 +6,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,13 +21,7 @@ static Task<> SendFinishedTransitionRequest() {
   co_await Server::Change("Home", "clearArea", {{"update_cleared_area", 1}});
 }
 
-void ChapterTransitionWindow::Create(int clearedAreaId) {
-  ShowWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
-                                      [clearedAreaId](Ptr<ChapterTransitionWindow> window) {
-                                        window->PlayTransition(clearedAreaId).Forget();
-                                      });
-}
-Task<> ChapterTransitionWindow::PlayTransition(int clearedAreaId) {
+Task<> ChapterTransitionWindow::Init(int clearedAreaId) {
   auto& areas = MasterData::Inst().MASTER_AREA_LIST;
   auto *cleared = areas.Find(clearedAreaId), *next = areas.Find(clearedAreaId + 1);
   if (cleared && !next) Log::Write(LogType::WARNING, "次の章はまだ実装されていません。");

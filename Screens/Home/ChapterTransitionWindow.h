@@ -10,11 +10,10 @@ class ChapterDetailView;
 class ChapterTransitionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int clearedAreaId);
+  Engine::Task<> Init(int clearedAreaId);
 
  private:
   using AnimationParam = StoryDetailAnimationParam::AnimationParam;
-  Engine::Task<> PlayTransition(int clearedAreaId);
   Engine::Task<> SetupFlow();
   Engine::Task<> PlayBookAppearAnime();
   Engine::Task<> PlayClearedAnimation();

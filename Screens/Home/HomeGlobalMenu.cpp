@@ -43,13 +43,10 @@ void HomeGlobalMenu::UpdateEventBeginnerInfo(const APIResult& reply) {
 }
 
 void HomeGlobalMenu::ShowHomeEditWindow() {
-  auto init = [this](Ptr<HomeSettingWindow> window) {
-    OnOpenHomeSetting();
-    window->OnSaveSettingData.Add(
-        this, [this, window](const HomeSettingData& data) { return SaveHomeSetting(data, window); });
-  };
-  ShowWindow<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW, Action<Ptr<HomeSettingWindow>>(this, init))
-      .Then(this, [this] { OnCloseHomeSettingWindow(); });
+  OnOpenHomeSetting();
+  ShowWindow<HomeSettingWindow>({this, &HomeGlobalMenu::SaveHomeSetting}).Then(this, [this] {
+    OnCloseHomeSettingWindow();
+  });
 }
 // When the request is dropped, the window stays open for a correction.
 Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWindow> window) {

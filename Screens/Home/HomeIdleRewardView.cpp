@@ -80,8 +80,7 @@ void HomeIdleRewardView::OpenAutoBattleRewardWindow() {
   const Action<> onReceive(this, &HomeIdleRewardView::OnReceived);
   const Action<> showReleases(this,
                               [this] { return ContentReleases::OpenContentReleaseAndTutorial(token()); });
-  ShowWindow<AutoBattleWindow>(WindowName::AUTO_BATTLE_WINDOW,
-                               [=](Ptr<AutoBattleWindow> window) { window->Init(onReceive, showReleases); });
+  ShowWindow<AutoBattleWindow>(onReceive, showReleases);
 }
 void HomeIdleRewardView::OnReceived() {
   Common::Inst()->GlobalMenu()->UpdateView();
@@ -93,11 +92,7 @@ void HomeIdleRewardView::OnReceived() {
 }
 
 void HomeIdleRewardView::OnClickQuickReceive() {
-  const Action<> showMarks(this, &HomeIdleRewardView::ShowQuickMarks);
-  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
-    window->OnClickReceive = [showMarks](Ptr<QuickBattleWindow>, bool) { showMarks(); };
-    showMarks();  // the window has asked the server anew: the day may have changed
-  });
+  ShowWindow<QuickBattleWindow>({this, [this](bool) { ShowQuickMarks(); }});
 }
 void HomeIdleRewardView::SetQuickRewardUp(const Table<MstEventRewardUp>& rewardUps) {
   _hasQuickRewardUp =

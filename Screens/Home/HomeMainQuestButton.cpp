@@ -50,7 +50,7 @@ void HomeMainQuestButton::UpdateView() {
     if (std::exchange(_isTransitionPending, false)) {
       SetButtonQuestWordImage(false);
       if (OnShowProgressStage) OnShowProgressStage();
-      return ChapterTransitionWindow::Create(before);
+      return void(ShowWindow<ChapterTransitionWindow>(before));
     }
     if (OnPlayBattleEvent) OnPlayBattleEvent();
   });
@@ -68,5 +68,5 @@ void HomeMainQuestButton::UpdateMissionRewardView(int count) {
                                : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
 }
 void HomeMainQuestButton::ShowStageRewardMissionWindow() {
-  MissionWindow::Create({MissionConst::MissionType::MAIN});
+  ShowWindow<MissionWindow>({MissionConst::MissionType::MAIN});
 }

@@ -34,14 +34,11 @@ void ItemMissingWindow::Init(const std::vector<int>& itemIds,
   _quickBattleButton->clicked.Add(this, [=, this] { OpenQuickBattleWindow(onPossessResourceUpdated); });
 }
 void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated) {
-  auto onReceive = [self = Ptr(this), onPossessResourceUpdated](Ptr<QuickBattleWindow>, bool isReceived) {
-    if (!isReceived) return;
-    if (onPossessResourceUpdated) onPossessResourceUpdated();
-    if (self) self->Close();
-  };
-  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [onReceive](Ptr<QuickBattleWindow> window) {
-    window->OnClickReceive = onReceive;
-  });
+  ShowWindow<QuickBattleWindow>({nullptr, [self = Ptr(this), onPossessResourceUpdated](bool isReceived) {
+                                   if (!isReceived) return;
+                                   if (onPossessResourceUpdated) onPossessResourceUpdated();
+                                   if (self) self->Close();
+                                 }});
 }
 void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {
   static constexpr ItemId slots[] = {ItemId::GOLD, ItemId::UNIT_EXPERIENCE, ItemId::UNIT_ESSENCE};

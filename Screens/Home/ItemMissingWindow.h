@@ -12,7 +12,6 @@ class ItemMissingWindow : public VantorWindow {
   void Init(const std::vector<int>& itemIds, std::function<void()> onPossessResourceUpdated);
 
  private:
-  using VantorWindow::Init;
   void PrepareView(const std::vector<int>& itemIds);
   void OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated);
   Engine::Task<> Goto(int contentId, ScreenName screen, ScreenFlows::How how);

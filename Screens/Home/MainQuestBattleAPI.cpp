@@ -108,7 +108,7 @@ static Task<> OpenClearParties(int areaId, int stageId) {
   std::vector<ClearRecord> records;
   for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
     records.push_back(record.ToClearRecord());
-  ClearPartyWindow::Create(std::move(records), ReplayProc);
+  ShowWindow<ClearPartyWindow>(std::move(records), ReplayProc);
 }
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int areaId, int stageId) {
   return [areaId, stageId] { return OpenClearParties(areaId, stageId); };

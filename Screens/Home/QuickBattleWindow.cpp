@@ -28,10 +28,10 @@ COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
           _buttonClose)
 
-Task<> QuickBattleWindow::Init(Token token) {
+Task<> QuickBattleWindow::Prepare(Token token) {
   // With the levels, whose daily number a pass raises.
   MasterData::Inst().UpdateData(co_await Server::Change("Home", "getUserAreaStage").With(token));
-  if (OnClickReceive) OnClickReceive(this, false);
+  _onUpdated(false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ShowState();
   UpdateTime().Forget();
@@ -76,7 +76,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
   ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
               {.ShowEffect = true})
       .Then(this, &QuickBattleWindow::Close);
-  if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
+  if (!destroyed()) _onUpdated(true);
 }
 void QuickBattleWindow::ReloadHomeScene() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

@@ -5,10 +5,11 @@
 class QuickBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  std::function<void(Engine::Ptr<QuickBattleWindow>, bool isReceived)> OnClickReceive;
+  // `onUpdated` follows each answer of the server, with whether rewards were received.
+  void Init(Engine::Action<bool> onUpdated) { _onUpdated = std::move(onUpdated); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowState();
@@ -20,4 +21,5 @@ class QuickBattleWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _objCostView;
   Engine::Ptr<Engine::Label> _textCost;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonClose;
+  Engine::Action<bool> _onUpdated;
 };

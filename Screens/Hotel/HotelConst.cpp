@@ -27,7 +27,7 @@ void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
   auto menu = Common::Inst()->GlobalMenu();
   menu->panelTitleView->Show({"アイドル寮", GlobalPanelTitleView::HeaderColorMode::TERRITORY}, playAnim,
                              playAnim);
-  menu->SetHelpButton([] { InfoWindow::Create("Hotel"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("Hotel"); });
 }
 
 static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
@@ -42,10 +42,8 @@ void HotelConst::OnClickAddInteriorStorageBtn(Action<> onAdd) {
 }
 void HotelConst::OfferInteriorCapUp(int capUpCount, Action<APIResult> onCapUpped) {
   if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return void(Tell("解放上限に達しています"));
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [onCapUpped](auto window) {
-    window->SetViewByItem(
-        Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
-        int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,
-        [onCapUpped] { CapUpInteriorAmount(onCapUpped).Forget(); });
-  });
+  ShowWindow<CostConfirmWindow>(
+      Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
+      int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,
+      [onCapUpped] { CapUpInteriorAmount(onCapUpped).Forget(); });
 }

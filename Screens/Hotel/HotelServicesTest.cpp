@@ -16,6 +16,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -129,7 +130,7 @@ TEST_F(HotelServices, aDrawNeedsCoinsFirstAndThenOneFreePlace) {
   for (auto [coins, owned, answer] : {Case{999, 30, "インテリアコインが足りません"},
                                       {1000, 30, "所持数上限に達しています"},
                                       {1000, 29, "ガチャを引きますか？"}}) {
-    InteriorGachaWindow::Create({});
+    ShowWindow<InteriorGachaWindow>({});
     ASSERT_TRUE(Shows("1000"));
     UserData::Inst().ITEM.UpdateUserItemData(
         Value::List{Value::Map{{"item_id", 6180002}, {"amount", coins}}});

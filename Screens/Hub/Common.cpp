@@ -30,7 +30,6 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
-#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Debug/DebugManager.h"
 
 using namespace Engine;
@@ -69,9 +68,6 @@ void Common::OnCreate() {
   _touchEffectController = object()->GetInChildren<TouchEffectController>(true);
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
                                           std::make_unique<CatalogWindowLoader>(AssetCatalog));
-  SceneObject::Create("OldWindowManager", object())
-      ->Add<OldWindowManager>()
-      ->Init(WindowManager->WindowPartsContainer());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   object()->Add<ChatManager>();
@@ -121,7 +117,6 @@ void Common::ConnectScreens() {
   };
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) {
     guard(true);
-    OldWindowManager::Inst()->CloseAll();
   });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);

@@ -60,7 +60,7 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
       return Open({title, "通信エラーが発生しました\nタイトルに戻ります", ErrorWindow::TITLE});
     case ResultCode::MAINTENANCE_MODE:
       TapGuardActivity(false);
-      return MaintenanceWindow::Create(info);
+      return void(ShowWindow<MaintenanceWindow>.In(LayerName::OVERLAY)(info));
     case ResultCode::VERSION_UP:
     case ResultCode::PREREGISTER_APP_RELEASE:
       if (auto url = info.parsedResult.GetValue("store_url", ""); !url.empty())

@@ -69,9 +69,9 @@ void Common::OpenContentTutorialWindow(const MstContentTutorial& tutorial, std::
   if (tutorial.tutorial_type != 1)
     goOn();
   else if (tutorial.info_name.empty())
-    ImageTutorialWindow::Create(tutorial).Then(goOn);
+    ShowWindow<ImageTutorialWindow>(tutorial).Then(goOn);
   else
-    InfoWindow::Create(tutorial.info_name, goOn, {}, true, false);
+    ShowWindow<InfoWindow>(tutorial.info_name, goOn, {}, true, false);
 }
 void Common::ChangeSceneFromContentTutorial(std::string sceneName, std::string sceneParamOrigin) {
   auto changer = ScreenChanger::Current();

@@ -5,7 +5,6 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -30,9 +29,7 @@ void InteriorGachaBonusContent::Init(int lap, int interiorId, int currentLap) {
   _textDescription->text = interior->description;
 }
 
-void InteriorGachaBonusWindow::Create(std::vector<int> bonusInteriorIds, int currentLap) {
-  ShowWindow<InteriorGachaBonusWindow>(WindowName::INTERIOR_GACHA_BONUS, [=](auto window) {
-    window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-    for (int lap = 1; int id : bonusInteriorIds) CopyView(window->_rowOrigin)->Init(lap++, id, currentLap);
-  });
+void InteriorGachaBonusWindow::Init(std::vector<int> bonusInteriorIds, int currentLap) {
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  for (int lap = 1; int id : bonusInteriorIds) CopyView(_rowOrigin)->Init(lap++, id, currentLap);
 }

@@ -19,7 +19,7 @@ class InteriorGachaBonusContent : public Engine::Component {
 class InteriorGachaBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<int> bonusInteriorIds, int currentLap);
+  void Init(std::vector<int> bonusInteriorIds, int currentLap);
 
  private:
   Engine::Ptr<InteriorGachaBonusContent> _rowOrigin;

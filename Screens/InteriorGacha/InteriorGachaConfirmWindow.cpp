@@ -13,17 +13,9 @@ FIELDS_IN(InteriorGachaConfirmWindow, VantorWindow, _textDescription, _btnRoute,
 
 static Task<> LeaveForStorage() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  InteriorStorageWindow::Create();
+  ShowWindow<InteriorStorageWindow>();
 }
 
-void InteriorGachaConfirmWindow::CreateNeedCostMode() {
-  ShowWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
-                                         [](auto window) { window->InitNeedCostMode(); });
-}
-void InteriorGachaConfirmWindow::CreateLimitMode(Action<> eventUpdateView) {
-  ShowWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
-                                         [=](auto window) { window->InitLimitMode(eventUpdateView); });
-}
 void InteriorGachaConfirmWindow::InitNeedCostMode() {
   _textDescription->text = "インテリアコインが足りません";
   for (auto& button : {_btnRoute, _btnShop}) button->object()->SetActive(true);

@@ -5,13 +5,10 @@
 class InteriorGachaConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void CreateNeedCostMode();
-  static void CreateLimitMode(Engine::Action<> eventUpdateView);  // after the storage has grown
+  void InitNeedCostMode();
+  void InitLimitMode(Engine::Action<> eventUpdateView);  // after the storage has grown
 
  private:
-  void InitNeedCostMode();
-  void InitLimitMode(Engine::Action<> eventUpdateView);
-
   Engine::Ptr<Engine::Label> _textDescription;
   Engine::Ptr<Engine::Button> _btnRoute, _btnShop, _btnSell, _btnAdd;
 };

@@ -4,7 +4,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -12,10 +11,6 @@ using namespace Engine;
 COMPONENT(InteriorGachaProbabilityWindow)
 FIELDS_IN(InteriorGachaProbabilityWindow, VantorWindow, _list, _attentionText, _btnClose)
 
-void InteriorGachaProbabilityWindow::Create(std::vector<InteriorGachaProb> gachaProbList) {
-  ShowWindow<InteriorGachaProbabilityWindow>(WindowName::INTERIOR_GACHA_PROBABILITY,
-                                             [=](auto window) { window->Init(gachaProbList); });
-}
 void InteriorGachaProbabilityWindow::Init(std::vector<InteriorGachaProb> gachaProbList) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _attentionText->text = GachaConst::PROBABILITY_ATTENTION_TEXT;

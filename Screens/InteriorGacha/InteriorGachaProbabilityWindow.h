@@ -12,12 +12,9 @@ class InteriorGachaProbabilityWindow : public VantorWindow {
     int probability = 0;  // a weight
     FIELDS(interior_id, probability)
   };
-  static void Create(std::vector<InteriorGachaProb> gachaProbList);
-
- private:
-  using VantorWindow::Init;
   void Init(std::vector<InteriorGachaProb> gachaProbList);
 
+ private:
   Engine::Ptr<ProbabilityList> _list;
   Engine::Ptr<Engine::Label> _attentionText;
   Engine::Ptr<Engine::Button> _btnClose;

@@ -34,19 +34,16 @@ void Append(std::vector<GiftData>& gifts, const Value& more) {
 }
 }  // namespace
 
-void InteriorGachaWindow::Create(Action<> onDrawgacha) {
-  ShowWindow<InteriorGachaWindow>(WindowName::INTERIOR_GACHA,
-                                  [=](auto window) { window->_onDrawgacha = onDrawgacha; });
-}
-Task<> InteriorGachaWindow::Init(Token token) {
+void InteriorGachaWindow::Init(Action<> onDrawgacha) { _onDrawgacha = onDrawgacha; }
+Task<> InteriorGachaWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("InteriorGacha"); });
+  _btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("InteriorGacha"); });
   _btnProbability->OnlyOnClick(this, &InteriorGachaWindow::OpenProbabilityWindow);
   _btnHistory->OnlyOnClick(this, &InteriorGachaWindow::OpenGachaHistoryWindow);
   _btnBonusDetail->OnlyOnClick(this, [this] {
     std::vector<int> rewardIds;
     for (auto& lap : _bonusGauge->Laps()) rewardIds.push_back(lap.reward_id);
-    InteriorGachaBonusWindow::Create(std::move(rewardIds), _bonusGauge->CurrentLap());
+    ShowWindow<InteriorGachaBonusWindow>(std::move(rewardIds), _bonusGauge->CurrentLap());
   });
 
   const auto reply = co_await Server::Change("InteriorGacha", "index").With(token);
@@ -72,9 +69,10 @@ void InteriorGachaWindow::UpdateView() {
 // A single free place is enough for ten: what does not fit goes to the mail box.
 Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
   if (!_prices.Of(gachaId).IsAffordable())
-    InteriorGachaConfirmWindow::CreateNeedCostMode();
+    ShowWindow<InteriorGachaConfirmWindow, &InteriorGachaConfirmWindow::InitNeedCostMode>();
   else if (HotelTotalInteriorPanel::TotalAmount() >= UserHotelData::Inst()->MyHotel.max_interior_amount)
-    InteriorGachaConfirmWindow::CreateLimitMode({this, &InteriorGachaWindow::UpdateView});
+    ShowWindow<InteriorGachaConfirmWindow, &InteriorGachaConfirmWindow::InitLimitMode>(
+        {this, &InteriorGachaWindow::UpdateView});
   else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}).With(token()))
     co_await Draw(gachaId);
 }
@@ -114,7 +112,7 @@ Task<> InteriorGachaWindow::HideGachaResult() {
 // ---------------------------------------------------------------- windows
 Task<> InteriorGachaWindow::OpenProbabilityWindow() {
   const auto reply = co_await Server::Change("InteriorGacha", "getGachaProb").With(token());
-  InteriorGachaProbabilityWindow::Create(
+  ShowWindow<InteriorGachaProbabilityWindow>(
       ReadRecords<InteriorGachaProbabilityWindow::InteriorGachaProb>(reply["MasterData"]["GachaLot"]));
 }
 Task<> InteriorGachaWindow::OpenGachaHistoryWindow() {
@@ -129,5 +127,5 @@ Task<> InteriorGachaWindow::OpenGachaHistoryWindow() {
                        .amount = entry.GetValue<int>("amount"),
                        .gacha_name = names.Get(entry.GetValue<int>("gacha_id")),
                        .create_time = entry.GetValue<DateTime>("create_time")});
-  GachaHistoryWindow::Create(std::move(history));
+  ShowWindow<GachaHistoryWindow>(std::move(history));
 }

@@ -11,10 +11,10 @@ class InteriorGachaResultCanvas;
 class InteriorGachaWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onDrawgacha);
+  void Init(Engine::Action<> onDrawgacha);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnBackgroundPressed() override;
 
  private:

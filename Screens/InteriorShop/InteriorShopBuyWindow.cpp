@@ -6,7 +6,6 @@
 #include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -18,10 +17,6 @@ static int OwnedAmount(int interiorId) {
   return owned ? owned->amount : 0;
 }
 
-void InteriorShopBuyWindow::Create(const InteriorShopGoods& goods, Action<> buyProcess) {
-  ShowWindow<InteriorShopBuyWindow>(WindowName::INTERIOR_SHOP_BUY,
-                                    [=](auto window) { window->Init(goods, buyProcess); });
-}
 void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyProcess) {
   const int id = goods.interior_id;
   const Action<> buyUnlessFull(this, [id, buyProcess] {

@@ -6,9 +6,5 @@ struct InteriorShopGoods;
 
 class InteriorShopBuyWindow : public BuyGoodsWindowBase {
  public:
-  static void Create(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
-
- private:
-  using BuyGoodsWindowBase::Init;
   void Init(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
 };

@@ -25,6 +25,6 @@ void InteriorShopGoodsIcon::Init(const InteriorShopGoods& goods, Action<> onClic
   _goodsIcon->SetLimitText(goods.sales_count - goods.bought_count, goods.sales_count);
   _goodsIcon->ShowRootBoughtView(goods.can_buy != 1);
   _goodsIcon->SetPayButtonEvent([=] {
-    if (goods.can_buy == 1) InteriorShopBuyWindow::Create(goods, onClickPay);
+    if (goods.can_buy == 1) ShowWindow<InteriorShopBuyWindow>(goods, onClickPay);
   });
 }

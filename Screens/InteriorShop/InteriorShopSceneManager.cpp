@@ -41,7 +41,7 @@ Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
-  menu->SetHelpButton([] { InfoWindow::Create("InteriorShop"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("InteriorShop"); });
 }
 
 // ---------------------------------------------------------------- requests

@@ -1,6 +1,6 @@
 // The idols that the keep gacha can give, with their chances.
 #pragma once
-#include "Scripts/Common/Window/OldWindowManager.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class KeepGachaIdolIcon;
 
@@ -23,14 +23,13 @@ class KeepGachaLineupParts : public Engine::Component {  // a line of two
   Engine::Ptr<Engine::SceneObject> _objBg;
 };
 
-class KeepGachaLineupWindow : public BaseWindow {
+class KeepGachaLineupWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int keepGachaID);
-  void SetKeepGachaID(int keepGachaID) { _keepGachaID = keepGachaID; }
+  void Init(int keepGachaID) { _keepGachaID = keepGachaID; }
 
  protected:
-  Engine::Task<> Init() override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   int _keepGachaID = 0;

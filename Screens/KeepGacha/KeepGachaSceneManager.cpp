@@ -61,8 +61,9 @@ void KeepGachaSceneManager::BindControls() {
     SoundManager::Inst()->PlayButtonSE();
     Prefs::Save(SkipKey(), isOn);
   });
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("KeepGacha"); });
-  _buttonLineup->OnlyOnClick(this, [this] { KeepGachaLineupWindow::Create(_state.Status.keep_gacha_id); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("KeepGacha"); });
+  _buttonLineup->OnlyOnClick(this,
+                             [this] { ShowWindow<KeepGachaLineupWindow>(_state.Status.keep_gacha_id); });
   _buttonReturn->OnlyOnClick(this, GoBack);
   _buttonGacha->OnlyOnClick(this, &KeepGachaSceneManager::OnClickDrawGacha);
   _buttonConfirm->OnlyOnClick(this, &KeepGachaSceneManager::OnClickConfirm);

@@ -230,5 +230,5 @@ void LabyrinthMapManager::TryGrayOutEventView(LabyrinthObjectBase& thing, const 
 void LabyrinthMapManager::ShowClearStaging(bool isClear) {
   if (!isClear) return;
   _api->StopAutoProgress();
-  LabyrinthClearWindow::Create({this, [] { return LabyrinthAPI::ReloadScene(); }});
+  ShowWindow<LabyrinthClearWindow>().Then(this, [] { return LabyrinthAPI::ReloadScene(); });
 }

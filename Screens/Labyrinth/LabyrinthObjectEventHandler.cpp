@@ -3,11 +3,14 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/Object/LabyrinthEventLocation.h"
 #include "Screens/Labyrinth/Shop/LabyrinthShopWindow.h"
-#include "Screens/Labyrinth/Window/LabyrinthBattleCellWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthCatalystSelectWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthCommonDialogWindow.h"
-#include "Screens/Labyrinth/Window/LabyrinthRecoveryWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthCursedCrystalWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthCursedTreasureWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthEnemyInfoWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthUnitFreeAcquisitionWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthUnitHealWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthUnitReviveWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthWarpSelectWindow.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -31,17 +34,17 @@ void LabyrinthObjectEventHandler::OpenCurrentWindowEvent(Ptr<LabyrinthEventLocat
     case ENEMY_BOSS:
       return ExecuteEnemyInfoWindowEvent(*stage);
     case UNIT_BATTLE_ACQUISITION:
-      if (isUnexecuted) OpenBattleWindow(WindowName::LABYRINTH_CURSED_CRYSTAL, *stage);
+      if (isUnexecuted) OpenBattleWindow<LabyrinthCursedCrystalWindow>(*stage);
       return;
     case TREASURE_BATTLE_ACQUISITION:
-      if (isUnexecuted) OpenBattleWindow(WindowName::LABYRINTH_CURSED_TREASURE, *stage);
+      if (isUnexecuted) OpenBattleWindow<LabyrinthCursedTreasureWindow>(*stage);
       return;
     case UNIT_FREE_ACQUISITION:
       return ExecuteUnitFreeAcquisitionWindowEvent(*stage);
     case HEAL:
-      return OpenRecoveryWindow(WindowName::LABYRINTH_UNIT_HEAL, *stage);
+      return OpenRecoveryWindow<LabyrinthUnitHealWindow>(*stage);
     case REVIVAL_LABYRINTH:
-      return OpenRecoveryWindow(WindowName::LABYRINTH_UNIT_REVIVE_WINDOW, *stage);
+      return OpenRecoveryWindow<LabyrinthUnitReviveWindow>(*stage);
     case SHOP:
       return ExecuteShopWindowEvent(*stage);
     case WARP_NORMAL:
@@ -56,25 +59,22 @@ void LabyrinthObjectEventHandler::OpenCurrentWindowEvent(Ptr<LabyrinthEventLocat
 // ---------------------------------------------------------------- battles
 void LabyrinthObjectEventHandler::ExecuteEnemyInfoWindowEvent(const UserLabyrinthStage& stage) {
   if (stage.open <= CellStatus::UNEXECUTED)
-    OpenBattleWindow(WindowName::LABYRINTH_ENEMY_INFO, stage);
+    OpenBattleWindow<LabyrinthEnemyInfoWindow>(stage);
   else if (stage.open == CellStatus::CATALYST_ACQUIRABLE)
     OpenCatalystChoice(stage);
   else if (stage.open == CellStatus::CATALYST_ACQUIRED && stage.event_type == int(EventType::ENEMY_BOSS))
     TakeBossReward(stage.floor_id == MAX_FLOOR_ID).Forget();
 }
-void LabyrinthObjectEventHandler::OpenBattleWindow(WindowName name, const UserLabyrinthStage& stage) {
+template <class Window>
+void LabyrinthObjectEventHandler::OpenBattleWindow(const UserLabyrinthStage& stage) {
   const Action<> onStart(this, &LabyrinthObjectEventHandler::ResetMoveEndAction);
-  ShowWindow<LabyrinthBattleCellWindow>(name, [stage, onStart, onMove = Raise(OnPlayerMove)](auto window) {
-    window->Init(stage);
-    window->OnStartBattleEvent = onStart;
-    window->OnMove = onMove;
-  });
+  ShowWindow<Window>(stage, Raise(OnPlayerMove), onStart);
 }
 void LabyrinthObjectEventHandler::OpenCatalystChoice(const UserLabyrinthStage& stage) {
   auto lottery = LabyrinthAPI::On(stage, LabyrinthAPI::Inst()->USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST);
   if (!lottery) return;
   const bool isBoss = stage.event_type == int(EventType::ENEMY_BOSS);
-  LabyrinthCatalystSelectWindow::Create(
+  ShowWindow<LabyrinthCatalystSelectWindow>(
       {{lottery->catalyst_id_1, lottery->catalyst_id_2, lottery->catalyst_id_3},
        Action<int>(this, [this, isBoss](int catalystId) { return TakeCatalyst(catalystId, isBoss); })});
 }
@@ -97,30 +97,17 @@ Task<> LabyrinthObjectEventHandler::TakeBossReward(bool isLastFloor) {
 
 // ---------------------------------------------------------------- cells without a battle
 void LabyrinthObjectEventHandler::ExecuteUnitFreeAcquisitionWindowEvent(const UserLabyrinthStage& stage) {
-  _moveEndAction = {this,
-                    [] { return LabyrinthCommonDialogWindow::Show(LabyrinthConst::Text::ADD_MEMBER, true); }};
-  ShowWindow<LabyrinthUnitFreeAcquisitionWindow>(WindowName::LABYRINTH_UNIT_FREE_ACQUISITION,
-                                                 [stage, onMove = Raise(OnPlayerMove)](auto window) {
-                                                   window->Init(stage);
-                                                   window->OnMove = onMove;
-                                                 });
+  _moveEndAction = {
+      this, [] { return ShowWindow<LabyrinthCommonDialogWindow>(LabyrinthConst::Text::ADD_MEMBER, true); }};
+  ShowWindow<LabyrinthUnitFreeAcquisitionWindow>(stage, Raise(OnPlayerMove), {});
 }
-void LabyrinthObjectEventHandler::OpenRecoveryWindow(WindowName name, const UserLabyrinthStage& stage) {
-  ShowWindow<LabyrinthRecoveryWindow>(
-      name, [stage, onUse = Raise(OnExecuteHeal), onMove = Raise(OnPlayerMove)](auto window) {
-        window->Init(stage);
-        window->OnUsageEvent = onUse;
-        window->OnMove = onMove;
-      });
+template <class Window>
+void LabyrinthObjectEventHandler::OpenRecoveryWindow(const UserLabyrinthStage& stage) {
+  ShowWindow<Window>(stage, Raise(OnPlayerMove), Raise(OnExecuteHeal));
 }
 void LabyrinthObjectEventHandler::ExecuteShopWindowEvent(const UserLabyrinthStage& stage) {
   if (stage.open > CellStatus::CATALYST_ACQUIRABLE) return ResetMoveEndAction();
-  ShowWindow<LabyrinthShopWindow>(WindowName::LABYRINTH_SHOP, [stage, onClose = Raise(OnCloseShop),
-                                                               onMove = Raise(OnPlayerMove)](auto window) {
-    window->Init(stage);
-    window->OnCloseShopEvent = onClose;
-    window->OnMove = onMove;
-  });
+  ShowWindow<LabyrinthShopWindow>(stage, Raise(OnPlayerMove), Raise(OnCloseShop));
 }
 
 // ---------------------------------------------------------------- warps
@@ -131,11 +118,7 @@ Task<> LabyrinthObjectEventHandler::ExecuteWarpNormalWindowEvent(Vector2 warp) {
   WalkIntoWarp(warp);
 }
 void LabyrinthObjectEventHandler::ExecuteWarpSelectWindowEvent(Vector2 warp) {
-  const Action<> walk(this, [this, warp] { WalkIntoWarp(warp); });
-  ShowWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [walk](auto window) {
-    window->Initialize();
-    window->OnMove = walk;
-  });
+  ShowWindow<LabyrinthWarpSelectWindow>({this, [this, warp] { WalkIntoWarp(warp); }});
 }
 void LabyrinthObjectEventHandler::WalkIntoWarp(Vector2 warp) {
   _moveEndAction = {this, [] { return LabyrinthAPI::ReloadScene(); }};

@@ -2,7 +2,6 @@
 // It keeps one action for the end of the idol's next walk: mostly, to open the same cell again.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class LabyrinthEventLocation;
 struct UserLabyrinthStage;
@@ -23,8 +22,10 @@ class LabyrinthObjectEventHandler : public Engine::Component {
   void ExecuteShopWindowEvent(const UserLabyrinthStage& stage);
   void ExecuteWarpSelectWindowEvent(Engine::Vector2 warp);
   Engine::Task<> ExecuteWarpNormalWindowEvent(Engine::Vector2 warp);
-  void OpenBattleWindow(WindowName name, const UserLabyrinthStage& stage);
-  void OpenRecoveryWindow(WindowName name, const UserLabyrinthStage& stage);
+  template <class Window>
+  void OpenBattleWindow(const UserLabyrinthStage& stage);
+  template <class Window>
+  void OpenRecoveryWindow(const UserLabyrinthStage& stage);
   void OpenCatalystChoice(const UserLabyrinthStage& stage);
   Engine::Task<> TakeCatalyst(int catalystId, bool isBoss);
   Engine::Task<> TakeBossReward(bool isLastFloor);

@@ -17,7 +17,10 @@
 #include "Screens/Labyrinth/LabyrinthProgressView.h"
 #include "Screens/Labyrinth/LabyrinthTimeLeftView.h"
 #include "Screens/Labyrinth/Shop/LabyrinthResaleShopWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthCatalystWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthClearWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthLifeFruitWindow.h"
+#include "Screens/Labyrinth/Window/LabyrinthStatusWindow.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/AppConstData.h"
@@ -79,13 +82,13 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);
-  _btnCatalyst->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_CATALYST_WINDOW); });
-  _btnStatus->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_STATUS); });
+  _btnCatalyst->OnlyOnClick(this, [] { ShowWindow<LabyrinthCatalystWindow>(); });
+  _btnStatus->OnlyOnClick(this, [] { ShowWindow<LabyrinthStatusWindow>(); });
   _btnResaleShop->OnlyOnClick(this, [] { LabyrinthResaleShopWindow::Create(); });
-  _btnClearLastFloor->OnlyOnClick(this, [] { LabyrinthClearWindow::Create({}); });
+  _btnClearLastFloor->OnlyOnClick(this, [] { ShowWindow<LabyrinthClearWindow>(); });
   _btnHeal->OnlyOnClick(this, [this] {
-    ShowWindow(WindowName::LABYRINTH_LIFE_FRUIT)
-        .Then(this, &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
+    ShowWindow<LabyrinthLifeFruitWindow>().Then(this,
+                                                &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
   });
   _btnShop->OnlyOnClick(this, [this] {
     return ChangeTo(ScreenName::GiftPack, CONTENT_ID_GIFT_PACK,
@@ -100,7 +103,7 @@ void LabyrinthSceneManager::InitButtons() {
 }
 void LabyrinthSceneManager::SetupGlobalButtons() {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->SetHelpButton([] { InfoWindow::Create("Labyrinth"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("Labyrinth"); });
   auto counters = menu->ResourcesView;
   counters->EnableAllView(false);
   counters->UpdateGlobalResourceView();
@@ -207,11 +210,7 @@ void LabyrinthSceneManager::OpenAutoProgressConfirmWindow() {
         api->AutoProgressByCheckConditionHealValue = config.StaminaHealValue;
         api->SelectAutoProgressMode.Set(config.AutoProgressMode);
       });
-  ShowWindow<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
-                                                 [start](auto window) {
-                                                   window->Initialize();
-                                                   window->OnExecuteProcess = start;
-                                                 });
+  ShowWindow<LabyrinthAutoProgressConfirmWindow>(start);
 }
 Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
   const bool isRunning = mode != AutoProgressMode::NONE;

@@ -10,8 +10,7 @@ FIELDS_IN(LegionDiscardCellWindow, VantorWindow, icon, _txtCellLevel, _txtAreaNa
 COMPONENT(LegionDiscardCellWindow)
 
 Showing<bool> LegionDiscardCellWindow::Ask(const LegionCell* cell) {
-  auto window = co_await ShowWindow<LegionDiscardCellWindow>(WindowName::LEGION_DISCARD_CELL,
-                                                             [cell](auto opened) { opened->Init(*cell); });
+  auto window = co_await ShowWindow<LegionDiscardCellWindow>(*cell);
   co_return window && window->_isDiscarded;
 }
 void LegionDiscardCellWindow::Init(const LegionCell& cell) {

@@ -10,11 +10,9 @@ class LegionDiscardCellWindow : public VantorWindow {
   HAS_FIELDS
   // Every way out but the withdraw button is a no.
   static Showing<bool> Ask(const LegionCell* cell);
-
- private:
-  using VantorWindow::Init;
   void Init(const LegionCell& cell);
 
+ private:
   Engine::Ptr<LegionTileIcon> icon;
   Engine::Ptr<Engine::Label> _txtCellLevel, _txtAreaName;
   Engine::Ptr<Engine::Button> _btnCancel, _btnDiscard;

@@ -3,7 +3,6 @@
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -11,13 +10,11 @@ using namespace Engine;
 COMPONENT(LegionEmblemSettingWindow)
 FIELDS_IN(LegionEmblemSettingWindow, VantorWindow, _btnOk, _content)
 
-void LegionEmblemSettingWindow::Create(int currentEmblemId, std::vector<int> emblemIds,
-                                       Action<APIResult> onExecute) {
-  ShowWindow<LegionEmblemSettingWindow>(WindowName::LEGION_EMBLEM_SETTING, [=](auto window) {
-    for (int id : emblemIds) window->AddEmblem(id);
-    window->OnClickEmblem(currentEmblemId);
-    OnAwaitedClick(window->_btnOk, window.get(), [=] { return window->Save(onExecute); });
-  });
+void LegionEmblemSettingWindow::Init(int currentEmblemId, std::vector<int> emblemIds,
+                                     Action<APIResult> onExecute) {
+  for (int id : emblemIds) AddEmblem(id);
+  OnClickEmblem(currentEmblemId);
+  OnAwaitedClick(_btnOk, this, [=, this] { return Save(onExecute); });
 }
 void LegionEmblemSettingWindow::AddEmblem(int emblemId) {
   auto item = _emblemItemList.emplace_back(Templates::Create<EmblemItem>("EmblemItem", _content));

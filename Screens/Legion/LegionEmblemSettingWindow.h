@@ -10,7 +10,7 @@ class LegionEmblemSettingWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* CHANGE_LEGION_EMBLEM_MESSAGE_TITLE = "ツアーコミュニティアイコン変更";
   // `onExecute` gets the reply of a change.
-  static void Create(int currentEmblemId, std::vector<int> emblemIds, Engine::Action<APIResult> onExecute);
+  void Init(int currentEmblemId, std::vector<int> emblemIds, Engine::Action<APIResult> onExecute);
 
  private:
   void AddEmblem(int emblemId);

@@ -47,13 +47,11 @@ void LegionEnemyDetailItemView::SetHealTime(const LegionCell& cell) {
 }
 
 Showing<bool> LegionEnemyDetailWindow::AskForBattle(const LegionCell* cell) {
-  const auto window = co_await ShowWindow<LegionEnemyDetailWindow>(
-      WindowName::LEGION_ENEMY_DETAIL_WINDOW, [cell](auto opened) { opened->Init(*cell, false); });
+  const auto window = co_await ShowWindow<LegionEnemyDetailWindow>(*cell, false);
   co_return window && window->_wantsBattle;
 }
 void LegionEnemyDetailWindow::CreateWithNoBattle(const LegionCell* cell) {
-  ShowWindow<LegionEnemyDetailWindow>(WindowName::LEGION_ENEMY_DETAIL_WINDOW,
-                                      [cell](auto window) { window->Init(*cell, true); });
+  ShowWindow<LegionEnemyDetailWindow>(*cell, true);
 }
 void LegionEnemyDetailWindow::Init(const LegionCell& cell, bool isOnlyCheck) {
   _buttonCancel->SetActive(!isOnlyCheck);

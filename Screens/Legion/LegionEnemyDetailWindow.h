@@ -34,10 +34,9 @@ class LegionEnemyDetailWindow : public VantorWindow {
   static Showing<bool> AskForBattle(const LegionCell* cell);
   static void CreateWithNoBattle(const LegionCell* cell);
   Engine::Ptr<Engine::Button> ButtonBattle() const { return _buttonBattle; }
+  void Init(const LegionCell& cell, bool isOnlyCheck);
 
  private:
-  using VantorWindow::Init;
-  void Init(const LegionCell& cell, bool isOnlyCheck);
   void SetObjInfo(const LegionCell& cell, const MstLegionObject& venue);
 
   std::vector<Engine::Ptr<LegionEnemyDetailItemView>> _itemViews;

@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -11,10 +10,7 @@ using namespace Engine;
 COMPONENT(LegionGiftPackRewardWindow)
 FIELDS_IN(LegionGiftPackRewardWindow, VantorWindow, _rewardView, _textTitle, _textRank)
 
-Showing<> LegionGiftPackRewardWindow::CreateAsync() {
-  return ShowWindow(WindowName::LEGION_GIFT_PACK_REWARD_WINDOW);
-}
-Task<> LegionGiftPackRewardWindow::Init(Token token) {
+Task<> LegionGiftPackRewardWindow::Prepare(Token token) {
   GiftPackRewardView::ViewData view{GiftPackConst::GetDataType::LEGION_REWARD,
                                     LegionSpriteLoader::LEGION_REWARD_IMAGE_PATH, "LegionGiftPackPremium"};
   view.ShowLevelIconAction = [](auto&, auto& level, Ptr<Image> image) {

@@ -7,10 +7,9 @@ class GiftPackRewardView;
 class LegionGiftPackRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GiftPackRewardView> _rewardView;

@@ -16,7 +16,7 @@ FIELDS_IN(LegionMemberItem, Component, _icon, _objRootImageLeader, _objRootImage
 void LegionMemberItem::Init(const LegionMember& member) {
   _activeTime->Show(member.last_active_time);
   _icon->Init(member.favorite_unit_id, member.favorite_frame_id);
-  _icon->SetClickEvent([id = member.user_id] { PlayerInfoWindow::Create(id); });
+  _icon->SetClickEvent([id = member.user_id] { ShowWindow<PlayerInfoWindow>(id); });
   _txtTotalPower->text = VantorTextFormat::ToRoundedStatusText(member.total_power);
   _txtLevel->text = std::to_string(member.level);
   _txtUserName->text = member.name;

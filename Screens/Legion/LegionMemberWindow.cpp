@@ -19,14 +19,11 @@ COMPONENT(LegionMemberWindow)
 FIELDS_IN(LegionMemberWindow, VantorWindow, _imgEmblem, _btnEmblem, _btnChangeEmblem, _btnChangeLegionName,
           _txtLegionId, _txtLegionName, _txtLegionMemberCount, _verticalList, _itemTemplate)
 
-Showing<> LegionMemberWindow::CreateAsync(int64_t legionId, bool showSetting) {
-  return ShowWindow<LegionMemberWindow>(WindowName::LEGION_MEMBER_WINDOW,
-                                        [legionId, showSetting](auto window) {
-                                          window->_legionId = legionId;
-                                          window->_showSetting = showSetting;
-                                        });
+void LegionMemberWindow::Init(int64_t legionId, bool showSetting) {
+  _legionId = legionId;
+  _showSetting = showSetting;
 }
-Task<> LegionMemberWindow::Init(Token token) {
+Task<> LegionMemberWindow::Prepare(Token token) {
   SetResult(co_await LegionAPI::Inst()->GetLegionDataAndMemberAsync(_legionId).With(token));
   SetView();
 }
@@ -76,15 +73,15 @@ bool LegionMemberWindow::IsLedByPlayer() const {
 
 void LegionMemberWindow::OnChangeLegionName() {
   if (_legionData.CanChangeName())
-    return LegionNameWindow::Create(_legionData.name, _legionNameMinLength, _legionNameMaxLength,
-                                    {this, &LegionMemberWindow::OnChanged});
+    return void(ShowWindow<LegionNameWindow>(_legionData.name, _legionNameMinLength, _legionNameMaxLength,
+                                             {this, &LegionMemberWindow::OnChanged}));
   const DateTime free = _legionData.name_update_time.AddHours(ConstLegion::CHANGE_LEGION_NAME_COOLDOWN_HOURS);
   Tell(LegionNameWindow::CHANGE_LEGION_NAME_MESSAGE_TITLE,
        ConstLegion::GetMessageForChangeNameNonAvailable(free - ServerTimeKeeper::Inst().Now()));
 }
 void LegionMemberWindow::OnChangeEmblem() {
-  LegionEmblemSettingWindow::Create(_legionData.emblem_id, _emblemIds,
-                                    {this, &LegionMemberWindow::OnChanged});
+  ShowWindow<LegionEmblemSettingWindow>(_legionData.emblem_id, _emblemIds,
+                                        {this, &LegionMemberWindow::OnChanged});
 }
 void LegionMemberWindow::OnChanged(const APIResult& reply) {
   SetResult(reply);

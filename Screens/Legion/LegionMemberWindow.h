@@ -10,10 +10,10 @@ class LegionMemberItem;
 class LegionMemberWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync(int64_t legionId, bool showSetting);
+  void Init(int64_t legionId, bool showSetting);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetResult(const APIResult& reply);  // what it does not name stays

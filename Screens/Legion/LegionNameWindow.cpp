@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -10,13 +9,10 @@ using namespace Engine;
 COMPONENT(LegionNameWindow)
 FIELDS_IN(LegionNameWindow, VantorWindow, _inputName, _buttonYes)
 
-void LegionNameWindow::Create(std::string currentName, int minLength, int maxLength,
-                              Action<APIResult> onExecute) {
-  ShowWindow<LegionNameWindow>(WindowName::LEGION_NAME_WINDOW, [=](auto window) {
-    window->_inputName->Set(currentName);
-    OnAwaitedClick(window->_buttonYes, window.get(),
-                   [=] { return window->UpdateLegionName(minLength, maxLength, onExecute); });
-  });
+void LegionNameWindow::Init(std::string currentName, int minLength, int maxLength,
+                            Action<APIResult> onExecute) {
+  _inputName->Set(currentName);
+  OnAwaitedClick(_buttonYes, this, [=, this] { return UpdateLegionName(minLength, maxLength, onExecute); });
 }
 Task<> LegionNameWindow::UpdateLegionName(int minLength, int maxLength, Action<APIResult> onExecute) {
   const std::string name = WithoutWideCharacters(_inputName->text());

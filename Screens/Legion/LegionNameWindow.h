@@ -9,8 +9,7 @@ class LegionNameWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* CHANGE_LEGION_NAME_MESSAGE_TITLE = "ツアーコミュニティ名変更";
   // `onExecute` gets the reply of a change.
-  static void Create(std::string currentName, int minLength, int maxLength,
-                     Engine::Action<APIResult> onExecute);
+  void Init(std::string currentName, int minLength, int maxLength, Engine::Action<APIResult> onExecute);
 
  private:
   Engine::Task<> UpdateLegionName(int minLength, int maxLength, Engine::Action<APIResult> onExecute);

@@ -6,7 +6,6 @@
 #include "Screens/Legion/LegionTileIcon.h"
 #include "Screens/Legion/LegionUnitPlacementWindow.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -34,11 +33,8 @@ void LegionOccupancyCellItem::Init(const LegionCell& cell, Action<> onCheck, Act
   _btnPlacement->OnlyOnClick(this, std::move(onPlacement));
 }
 
-void LegionOccupancyCellWindow::Create(Action<> onUpdateMap) {
-  ShowWindow<LegionOccupancyCellWindow>(WindowName::LEGION_OCCUPANCY_CELL_WINDOW,
-                                        [onUpdateMap](auto window) { window->_onUpdateMap = onUpdateMap; });
-}
-Task<> LegionOccupancyCellWindow::Init(Token) {
+void LegionOccupancyCellWindow::Init(Action<> onUpdateMap) { _onUpdateMap = onUpdateMap; }
+Task<> LegionOccupancyCellWindow::Prepare(Token) {
   _verticalList->Init(_scrollItemTemplate);
   _verticalList->OnShowItem.Add(this, &LegionOccupancyCellWindow::ShowItem);
   _tabGroup->Init(LegionAPI::Inst()->MstLegionMapAreaDict);

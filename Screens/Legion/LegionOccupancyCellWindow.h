@@ -23,10 +23,10 @@ class LegionOccupancyCellWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onUpdateMap` runs after each withdrawal and each stationing.
-  static void Create(Engine::Action<> onUpdateMap);
+  void Init(Engine::Action<> onUpdateMap);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateScrollView();

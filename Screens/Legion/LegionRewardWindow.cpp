@@ -5,17 +5,12 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionRewardWindow)
 FIELDS_IN(LegionRewardWindow, VantorWindow, _txtHeader, _content, _weaponIconTemplate)
 
-Showing<> LegionRewardWindow::Create(std::string header, Rewards rewards) {
-  return ShowWindow<LegionRewardWindow>(WindowName::LEGION_REWARD_WINDOW,
-                                        [=](auto window) { window->Init(header, rewards); });
-}
 void LegionRewardWindow::Init(std::string header, const Rewards& rewards) {
   _txtHeader->text = std::move(header);
   if (rewards.energyAmount > 0)

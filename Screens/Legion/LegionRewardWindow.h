@@ -14,12 +14,9 @@ class LegionRewardWindow : public VantorWindow {
     std::vector<std::pair<MstLegionWeaponMaterial, int>> weapons;  // with their amounts
     std::vector<GiftData> gifts;
   };
-  static Showing<> Create(std::string header, Rewards rewards);
-
- private:
-  using VantorWindow::Init;
   void Init(std::string header, const Rewards& rewards);
 
+ private:
   Engine::Ptr<Engine::Label> _txtHeader;
   Engine::Ptr<Engine::SceneObject> _content;  // a row of five; more scroll
   Engine::Ptr<LegionWeaponIcon> _weaponIconTemplate;

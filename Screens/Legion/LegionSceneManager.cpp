@@ -52,7 +52,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   SetupFrame();
   co_await DispatchScheduleState();
   if (opensWeapons && _objLegionMapDetail->active())
-    LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR);
+    ShowWindow<LegionWeaponWindow>(LegionWeaponWindow::Job::WARRIOR);
   SetPanelTitleView(TITLE, int(HEADER_COLOR));
 }
 void LegionSceneManager::ReadParameters(SceneParameters& parameters) {
@@ -73,7 +73,7 @@ Task<> LegionSceneManager::DispatchScheduleState() {
   const auto state = _store->CurrentScheduleState;
   const bool isOpen = state == ScheduleState::OPEN || state == ScheduleState::REENTRY_CLOSE;
   if (auto& tutorial = _store->LegionTutorialData; isOpen && tutorial && !_store->IsTutorialCompleted)
-    ImageTutorialWindow::Create(*tutorial).Then([store = _store, id = tutorial->content_id] {
+    ShowWindow<ImageTutorialWindow>(*tutorial).Then([store = _store, id = tutorial->content_id] {
       if (store) store->CompleteTutorial(id).Forget();
     });
   const bool hasJoined = isOpen && _store->UserLegionStatus && _store->UserLegionStatus->legion_id > 0;
@@ -139,7 +139,7 @@ void LegionSceneManager::NoteVisit() {
 // ---------------------------------------------------------------- the frame
 void LegionSceneManager::SetupFrame() {
   SoundManager::Inst()->PlayBGM(MAP_BGM_ID);
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Legion"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Legion"); });
 }
 void LegionSceneManager::RestoreFrame(bool canHandleTouchGuard) {
   SetupFrame();

@@ -19,11 +19,11 @@ void LegionSceneManager::WireMenu() {
   HandleAlone(view.BulkCollectEnergy.OnClick(), &LegionSceneManager::CollectEnergy);
   HandleAlone(view.Chat.OnClick(), &LegionSceneManager::OpenChat);
   view.Menu.OnClick().Add(this, [map = _mapManager] {
-    LegionMainMenuWindow::CreateAsync({map, &LegionTileMapManager::UpdateStateProcess});
+    ShowWindow<LegionMainMenuWindow>({map, &LegionTileMapManager::UpdateStateProcess});
   });
-  view.ClassInfo.OnClick().Add(this, [] { LegionClassWindow::CreateAsync(); });
-  view.Reward.OnClick().Add(this, [] { LegionGiftPackRewardWindow::CreateAsync(); });
-  view.Weapon.OnClick().Add(this, [] { LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR); });
+  view.ClassInfo.OnClick().Add(this, [] { ShowWindow<LegionClassWindow>(); });
+  view.Reward.OnClick().Add(this, [] { ShowWindow<LegionGiftPackRewardWindow>(); });
+  view.Weapon.OnClick().Add(this, [] { ShowWindow<LegionWeaponWindow>(LegionWeaponWindow::Job::WARRIOR); });
 
   view.UpdateClassView(*_store->UserLegionStatus);
   _store->OnUpdateUserLegionStatus.Add(_mapDetailView, &LegionMapMenuView::UpdateClassView);
@@ -86,14 +86,13 @@ Task<> LegionSceneManager::CollectEnergy() {
   const auto materials = co_await _store->AcquireWeaponMaterial().With(token());
   if (!gifts.empty()) co_await ShowRewards({.added = gifts}).With(token());
   if (!materials.empty())
-    co_await LegionWeaponMaterialRewardListWindow::CreateAsync(materials, sinceLastYield).With(token());
+    co_await ShowWindow<LegionWeaponMaterialRewardListWindow>(materials, sinceLastYield).With(token());
   co_await flight;
 }
 
 // ---------------------------------------------------------------- windows
 Task<> LegionSceneManager::OpenChat() {
-  auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
-  if (!window) co_return;
-  window->CloseEvent.Clear();
-  window->CloseEvent.Add(_store, [store = _store] { return store->UpdateLastCheckChat(); });
+  const auto store = _store;
+  if (co_await ShowWindow<ChatWindow>(AppConstData::Chat::Type::LEGION) && store)
+    co_await store->UpdateLastCheckChat();
 }

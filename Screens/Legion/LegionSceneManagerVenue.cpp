@@ -26,7 +26,7 @@ void LegionSceneManager::WireVenueMenu() {
   HandleAlone(_cellMenuController->OnShare, &LegionSceneManager::Share);
   HandleAlone(_cellMenuController->OnDiscard, &LegionSceneManager::Discard);
   HandleAlone(_cellMenuController->OnPlaceUnit, &LegionSceneManager::ShowUnitPlacementWindowIfNeed);
-  _mapDetailView->Slot.OnClick().Add(this, [] { LegionUnitSlotWindow::Create(); });
+  _mapDetailView->Slot.OnClick().Add(this, [] { ShowWindow<LegionUnitSlotWindow>(); });
   _battleController->OnOccupyCell.Add(this, &LegionSceneManager::OnOccupyCell);
   _battleController->OnBackCloseSceneEvent.Add(this, [] { RestoreFrame(false); });
 }
@@ -60,7 +60,7 @@ Task<> LegionSceneManager::OfferUnitSlots() {
                              "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
                              "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"})
           .With(token()))
-    LegionUnitSlotWindow::Create();
+    ShowWindow<LegionUnitSlotWindow>();
 }
 Task<> LegionSceneManager::Confirm(LegionCell* venue) {
   if (venue->isBoss) co_return co_await OpenBossScreen(venue, true);

@@ -13,9 +13,7 @@ FIELDS_IN(LegionSlotSetWindow, VantorWindow, _btnExecuteSetUnit, _verticalList, 
           _textEnergy, _jobFilterButtonList)
 
 Showing<std::optional<int64_t>> LegionSlotSetWindow::Ask(int stamina, Idols userUnitList) {
-  const auto window = co_await ShowWindow<LegionSlotSetWindow>(
-      WindowName::LEGION_SLOT_SET_WINDOW,
-      [stamina, userUnitList](auto opened) { opened->Init(stamina, userUnitList); });
+  const auto window = co_await ShowWindow<LegionSlotSetWindow>(stamina, userUnitList);
   co_return window && window->_isDecided ? std::optional(window->_selectUserUnitId) : std::nullopt;
 }
 void LegionSlotSetWindow::Init(int stamina, Idols userUnitList) {

@@ -13,11 +13,10 @@ class LegionSlotSetWindow : public VantorWindow {
   using Idols = std::vector<std::shared_ptr<UserUnit>>;
   // Her id; none when it is closed without a choice.
   static Showing<std::optional<int64_t>> Ask(int stamina, Idols userUnitList);
+  void Init(int stamina, Idols userUnitList);
 
  private:
   static constexpr int ALL_JOBS = 0;
-  using VantorWindow::Init;
-  void Init(int stamina, Idols userUnitList);
   void SelectJob(int job);
   void SelectUnit(int64_t userUnitId);
   void OnShowItem(UnitListIcon& icon, int index);

@@ -13,9 +13,7 @@ FIELDS_IN(LegionUnitPlacementConfirmWindow, VantorWindow, _selectUnitIcon, _befo
 
 Showing<bool> LegionUnitPlacementConfirmWindow::Ask(const LegionCell* before, const LegionCell* after,
                                                     int64_t userUnitId) {
-  const auto window = co_await ShowWindow<LegionUnitPlacementConfirmWindow>(
-      WindowName::LEGION_UNIT_PLACEMENT_CONFIRM_WINDOW,
-      [before, after, userUnitId](auto opened) { opened->Init(*before, *after, userUnitId); });
+  const auto window = co_await ShowWindow<LegionUnitPlacementConfirmWindow>(*before, *after, userUnitId);
   co_return window && window->_isConfirmed;
 }
 void LegionUnitPlacementConfirmWindow::Init(const LegionCell& before, const LegionCell& after,

@@ -10,11 +10,9 @@ class LegionUnitPlacementConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Showing<bool> Ask(const LegionCell* before, const LegionCell* after, int64_t userUnitId);
-
- private:
-  using VantorWindow::Init;
   void Init(const LegionCell& before, const LegionCell& after, int64_t userUnitId);
 
+ private:
   Engine::Ptr<UnitListIcon> _selectUnitIcon;
   Engine::Ptr<LegionUnitPlacementCellInfoView> _beforeCellInfo, _afterCellInfo;
   Engine::Ptr<Engine::Button> _btnConfirm;

@@ -19,17 +19,17 @@ FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _
           _btnExecute, _verticalList)
 
 Showing<bool> LegionUnitPlacementWindow::Station(LegionCell* cell) {
-  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
-      WindowName::LEGION_UNIT_PLACEMENT_WINDOW, [cell](auto opened) { opened->Init(*cell); });
+  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(cell);
   if (!window || !window->_isDecided) co_return false;
   co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId);
   co_return true;
 }
-void LegionUnitPlacementWindow::Init(const LegionCell& cell) {
+void LegionUnitPlacementWindow::Init(const LegionCell* place) {
+  _cell = place;
+  const LegionCell& cell = *place;
   const auto store = LegionAPI::Inst();
   auto* object = store->FindObject(cell);
   const int lowerRank = store->GetPlacementUnitRankByObjectLevel(object ? object->object_level : 0);
-  _cell = &cell;
   _cellInfo->Set(cell);
   LegionPlacement::ShowCondition(*_conditionUnit, cell, lowerRank);
   _conditionUnit->SetBgGrayOut(true);

@@ -14,10 +14,9 @@ class LegionUnitPlacementWindow : public VantorWindow {
   HAS_FIELDS
   // Asks who, and tells the server; false when the player has left without a choice.
   static Showing<bool> Station(LegionCell* cell);
+  void Init(const LegionCell* place);
 
  private:
-  using VantorWindow::Init;
-  void Init(const LegionCell& cell);
   void Select(int64_t userUnitId);
   void OnShowItem(UnitListIcon& icon, int index);
   const LegionCell* OtherVenueOf(int64_t userUnitId) const;

@@ -7,7 +7,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -23,8 +22,7 @@ void LegionUnitSlotWindow::ExplainLock() {
       return void(Tell(next.name + "ランクに昇格すると解放できます"));
 }
 
-Showing<> LegionUnitSlotWindow::Create() { return ShowWindow(WindowName::LEGION_UNIT_SLOT); }
-Task<> LegionUnitSlotWindow::Init(Token token) {
+Task<> LegionUnitSlotWindow::Prepare(Token token) {
   co_await LegionAPI::Inst()->GetSlotStatusAsync().With(token);
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);
   _cachedList->Init(_slotContentTemplate);

@@ -9,11 +9,10 @@ struct UserLegionUnitSlot;
 class LegionUnitSlotWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create();
   static void ExplainLock();  // names the class that opens more
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void OnShowItem(LegionUnitListIcon& icon, int slotId);

@@ -142,15 +142,13 @@ void LevelSyncCanvasManager::OnShowItem(Ptr<Element> cell, int index) {
 
 void LevelSyncCanvasManager::OnClickSlot(int slotId) {
   if (_runningRequests > 0) return;
-  auto init = [me = Ptr(this), slotId](auto window) { window->Init(me, slotId); };
   switch (LevelSyncRules::StateOf(slotId)) {
     case SlotState::OCCUPIED:
-      return void(
-          ShowWindow<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init));
+      return void(ShowWindow<LevelSyncUnsetUnitConfirmWindow>(this, slotId));
     case SlotState::COOL_TIME:
       return OfferCoolTimeSkip(slotId);
     case SlotState::OPEN:
-      return void(ShowWindow<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init));
+      return void(ShowWindow<LevelSyncSelectUnitWindow>(this, slotId));
     case SlotState::LOCKED:
       return LevelSyncSlotUnlockWindow::Create(this);
   }
@@ -161,10 +159,8 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
-    window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,
-                          skip);
-  });
+  ShowWindow<CostConfirmWindow>(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM,
+                                price, skip);
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
   co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));

@@ -75,8 +75,7 @@ void LevelSyncLevelUpView::OpenItemMissingWindow() {
     _levelUpManager.Init();
     return SetReinforceView();
   });
-  ShowWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
-                                [=](auto window) { window->Init(missing, recount); });
+  ShowWindow<ItemMissingWindow>(missing, recount);
 }
 
 void LevelSyncLevelUpView::OnPointerDownReinforce() {

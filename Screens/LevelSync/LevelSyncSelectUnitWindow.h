@@ -19,7 +19,6 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   }  // for the tutorial to point at
 
  private:
-  using VantorWindow::Init;
   void SetFilter();
   void UpdateSortView();
   void OnShowItem(Engine::Ptr<Engine::Element> cell, int index);

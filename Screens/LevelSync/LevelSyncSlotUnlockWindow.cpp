@@ -35,8 +35,7 @@ void LevelSyncSlotUnlockWindow::Create(Ptr<LevelSyncCanvasManager> manager) {
   if (!Price()) return;
   if (!HasEnoughDrops() && UserItemManager::GetTotalGemAmount() < Price()->gem_amount)
     return void(Tell(ShortageText()));
-  ShowWindow<LevelSyncSlotUnlockWindow>(WindowName::LEVEL_SYNC_SLOT_UNLOCK,
-                                        [manager](auto window) { window->Init(manager); });
+  ShowWindow<LevelSyncSlotUnlockWindow>(manager);
 }
 
 void LevelSyncSlotUnlockWindow::Init(Ptr<LevelSyncCanvasManager> manager) {

@@ -10,10 +10,9 @@ class LevelSyncSlotUnlockWindow : public VantorWindow {
   HAS_FIELDS
   static void Create(Engine::Ptr<LevelSyncCanvasManager> manager);  // only says so when neither suffices
   static bool HasEnoughDrops();
+  void Init(Engine::Ptr<LevelSyncCanvasManager> manager);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<LevelSyncCanvasManager> manager);
   Engine::Task<> OnClickExecute(bool lifeShortage, Engine::Ptr<LevelSyncCanvasManager> manager);
 
   Engine::Ptr<Engine::Button> _btnExecute, _btnCancel;

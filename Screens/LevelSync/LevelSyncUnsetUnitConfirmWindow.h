@@ -12,7 +12,6 @@ class LevelSyncUnsetUnitConfirmWindow : public VantorWindow {
   void Init(Engine::Ptr<LevelSyncCanvasManager> manager, int slotId);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> UnsetUnitFromSlotAsync(Engine::Ptr<LevelSyncCanvasManager> manager, int slotId);
 
   Engine::Ptr<UnitListIcon> _iconBefore, _iconAfter;

@@ -11,7 +11,6 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -22,10 +21,6 @@ FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMess
           _textCloseTime, _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot, _receiveCancel,
           _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
 
-void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
-  ShowWindow<MailDetailWindow>(WindowName::MAIL_DETAIL,
-                               [=](Ptr<MailDetailWindow> w) { w->Init(parent, result); });
-}
 void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _parent = parent;
   APIResult mail = result.GetNestResult("mail_detail");

@@ -12,12 +12,10 @@ class MailDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int GIFT_TEXT_SIZE = 28, ONLY_TEXT_SIZE = 32;
-  static void Create(Engine::Ptr<MailWindow> parent, APIResult result);
+  void Init(Engine::Ptr<MailWindow> parent, const APIResult& result);
   void Close() override;  // reading a notice receives it
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<MailWindow> parent, const APIResult& result);
   void SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName);
   void SetButtonEvents(const std::string& sceneName, const std::string& sceneParam);
   void ActiveSceneTransitionButton(bool active);

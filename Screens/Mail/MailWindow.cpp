@@ -20,9 +20,6 @@ COMPONENT(MailWindow)
 FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail, _scrollRect, _verticalList,
           _verticalLayoutGroup, _tab, _mailItem)
 
-void MailWindow::Create() {
-  ShowWindow<MailWindow>(WindowName::MAIL, [](Ptr<MailWindow> w) { w->Init(); });
-}
 void MailWindow::Init() {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   _buttonReceiveAll->onClick().Add(this, [this] { return ReceiveAll(); });
@@ -83,7 +80,7 @@ Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
     Tell("確認", "メールがありません。");
     return true;
   });
-  MailDetailWindow::Create(this, reply);
+  ShowWindow<MailDetailWindow>(this, reply);
 }
 
 Task<> MailWindow::ReceiveAll() {

@@ -15,14 +15,12 @@ class MailWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr int TabIndexNew = 0, TabIndexHistory = 1;
   static inline Engine::PerPlayer<bool> IsReceiveAlert;  // the player has been reminded in this run
-  static void Create();
+  void Init();
   void LoadMail(const APIResult& result, bool isAPIResultUpdate);
   Engine::Task<> LoadMailDetail(int64_t userMailID);
 
  private:
   static constexpr int SHOW_ROWS = 4;
-  using VantorWindow::Init;
-  void Init();
   Engine::Task<> LoadData();
   Engine::Task<> ReceiveAll();
 

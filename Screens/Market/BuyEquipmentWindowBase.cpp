@@ -30,5 +30,5 @@ void BuyEquipmentWindowBase::ShowEquipment(const MstEquipment& equipment, int64_
   _textCamp->text = isRandom ? "ランダム" : camp ? camp->name : "なし";
   _btnProvideRation->object()->SetActive(isRandom);
   _btnProvideRation->OnlyOnClick(
-      this, [goodsId] { EquipmentCampProbabilityWindow::Create(goodsId, "Market", "getCampRate"); });
+      this, [goodsId] { ShowWindow<EquipmentCampProbabilityWindow>(goodsId, "Market", "getCampRate"); });
 }

@@ -24,7 +24,4 @@ std::vector<std::shared_ptr<UserUnit>> EquipCheckCondition::GetUnitList() const 
   return units;
 }
 
-void EquipCheckCondition::OpenUnitListWindow() const {
-  ShowWindow<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW,
-                                  [units = GetUnitList()](auto window) { window->Init(units); });
-}
+void EquipCheckCondition::OpenUnitListWindow() const { ShowWindow<UnitsCanEquipWindow>(GetUnitList()); }

@@ -6,19 +6,11 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(EquipmentCampProbabilityWindow)
 FIELDS_IN(EquipmentCampProbabilityWindow, VantorWindow, _rowTemplate)
-
-void EquipmentCampProbabilityWindow::Create(int goodsId, std::string controllerName,
-                                            std::string functionName) {
-  ShowWindow<EquipmentCampProbabilityWindow>(WindowName::EQUIPMENT_CAMP_PROBABILITY_WINDOW, [=](auto window) {
-    window->Init(goodsId, controllerName, functionName).Forget();
-  });
-}
 
 Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName,
                                             std::string functionName) {

@@ -10,11 +10,9 @@ class CampBonusProbabilityView;
 class EquipmentCampProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int goodsId, std::string controllerName, std::string functionName);
   Engine::Task<> Init(int goodsId, std::string controllerName, std::string functionName);
 
  private:
-  using VantorWindow::Init;
   void SetCampContents(const Table<MstEquipmentCampBonusLot>& lots);
 
   Engine::Ptr<CampBonusProbabilityView> _rowTemplate;

@@ -7,7 +7,4 @@ struct MarketGoodsData;
 class MarketBuyEquipmentWindow : public BuyEquipmentWindowBase {
  public:
   void Init(const MarketGoodsData& goods, const MstEquipment& equipment, Engine::Action<int64_t> buyProcess);
-
- private:
-  using BuyGoodsWindowBase::Init;
 };

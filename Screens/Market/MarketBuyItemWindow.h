@@ -11,7 +11,6 @@ class MarketBuyItemWindow : public BuyGoodsWindowBase {
   void Init(const MarketGoodsData& goods, Engine::Action<int64_t> buyProcess);
 
  private:
-  using BuyGoodsWindowBase::Init;
   void SetLimitAndExchangeText(int64_t count);
 
   Engine::Ptr<MarketFallRiseButton> _fallRiseButton;

@@ -39,8 +39,7 @@ void MarketGoods::ShowItem(const MarketGoodsData& goods, Action<int64_t> buyProc
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id));
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    ShowWindow<MarketBuyItemWindow>(WindowName::MARKET_BUY_ITEM_WINDOW,
-                                    [=](auto window) { window->Init(goods, buyProcess); });
+    ShowWindow<MarketBuyItemWindow>(goods, buyProcess);
   });
 }
 
@@ -54,7 +53,6 @@ void MarketGoods::ShowEquipment(const MarketGoodsData& goods, Action<int64_t> bu
   _goodsIcon->ShowBadgeView(goods.is_marked == 1);
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    ShowWindow<MarketBuyEquipmentWindow>(WindowName::MARKET_BUY_EQUIPMENT_WINDOW,
-                                         [=](auto window) { window->Init(goods, *equipment, buyProcess); });
+    ShowWindow<MarketBuyEquipmentWindow>(goods, *equipment, buyProcess);
   });
 }

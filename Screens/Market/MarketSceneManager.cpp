@@ -52,7 +52,7 @@ Task<> MarketSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
-  menu->SetHelpButton([] { InfoWindow::Create("Shop"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("Shop"); });
   SetPanelTitleView("グッズ制作室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
 
   _category = std::clamp(parameters->GetValue(CATEGORY_KEY, 1), 1, int(MarketCategories::All().size()));
@@ -97,12 +97,8 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 
 void MarketSceneManager::AskUpdateLineup() {
   if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return void(ShopNavigation::OfferGemPacks());
-  ShowWindow<CostConfirmWindow>(
-      WindowName::COST_CONFIRM_WINDOW,
-      [price = _updateItemAmount, update = Action<>(this, &MarketSceneManager::UpdateLineup)](auto window) {
-        window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", price), GEM, price,
-                              update);
-      });
+  ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", _updateItemAmount),
+                                GEM, _updateItemAmount, Action<>(this, &MarketSceneManager::UpdateLineup));
 }
 
 Task<> MarketSceneManager::UpdateLineup() {

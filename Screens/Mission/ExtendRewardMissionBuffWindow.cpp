@@ -10,9 +10,9 @@ using namespace MissionConst::ExtendRewardMission;
 COMPONENT(ExtendRewardMissionBuffWindow)
 FIELDS_IN(ExtendRewardMissionBuffWindow, VantorWindow, _scrollItem, _textNon)
 
-void ExtendRewardMissionBuffWindow::InitView(const Numbers& buffValueDict,
-                                             const Table<MstExtendRewardMission>& missions,
-                                             const Numbers& buffCategoryItemDict) {
+void ExtendRewardMissionBuffWindow::Init(const Numbers& buffValueDict,
+                                         const Table<MstExtendRewardMission>& missions,
+                                         const Numbers& buffCategoryItemDict) {
   _textNon->SetActive(buffValueDict.empty());
   std::map<BuffCategory, std::vector<std::pair<int, int>>> byCategory;
   for (auto& [type, total] : buffValueDict)

@@ -10,8 +10,8 @@ class ExtendRewardMissionBuffWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Numbers = Engine::Map<int, int>;
-  void InitView(const Numbers& buffValueDict, const Table<MstExtendRewardMission>& missions,
-                const Numbers& buffCategoryItemDict);
+  void Init(const Numbers& buffValueDict, const Table<MstExtendRewardMission>& missions,
+            const Numbers& buffCategoryItemDict);
 
  private:
   Engine::Ptr<ExtendRewardMissionBuffScrollItem> _scrollItem;

@@ -9,6 +9,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -54,11 +55,8 @@ Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
 }
 
 void ExtendRewardMissionView::OpenBuffWindow() {
-  ShowWindow<ExtendRewardMissionBuffWindow>(
-      WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
-        if (me)
-          window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);
-      });
+  ShowWindow<ExtendRewardMissionBuffWindow>(_buffValueDict, _mstExtendRewardMissionList,
+                                            _buffCategoryItemDict);
 }
 Task<> ExtendRewardMissionView::GoToStories() {
   using namespace TheaterRoomConst;

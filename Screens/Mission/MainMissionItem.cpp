@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 
@@ -16,7 +17,7 @@ void MainMissionItem::ShowContent(bool isReceivedAnim) {
 }
 void MainMissionItem::FollowLink() {
   if (_mission.mission_type == AppConstData::Mission::MissionType::ACCOUNT_LINK)
-    ImageTutorialWindow::Create("データ連携ミッション", "ct_100100");
+    ShowWindow<ImageTutorialWindow>({.title = "データ連携ミッション", .image_path = "ct_100100"});
   else
     RepeatMissionItem::FollowLink();
 }

@@ -27,18 +27,16 @@ static const MstContentRelease* ReleaseOf(int contentId) {
   return MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
 }
 
-Showing<> MissionWindow::Create(WindowParam param) {
-  return ShowWindow<MissionWindow>(WindowName::MISSION, [param](auto window) { window->_param = param; });
-}
+void MissionWindow::Init(WindowParam param) { _param = param; }
 std::string MissionWindow::ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds) {
   const int minutes = remainTimeSeconds / 60, hours = minutes / 60, days = hours / 24;
   return days > 0 ? Format("{0:D2}日{1:D2}時間", days, hours % 24)
                   : Format("{0:D2}時間{1:D2}分", hours, minutes % 60);
 }
 
-Task<> MissionWindow::Init(Token token) {
+Task<> MissionWindow::Prepare(Token token) {
   co_await Load(token);
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("Mission"); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Mission"); });
   _buttonAllReceive->OnlyOnClick(this, &MissionWindow::ReceiveAll);
   SetupTabs();
   ReloadEachDay().Forget();

@@ -21,13 +21,13 @@ class MissionWindow : public VantorWindow {
     MissionType FirstPageMissionType = MissionType::DAIRY;
     std::optional<MissionAPI::EventItemCollection> EventItemCollection;  // the event that has opened it
   };
-  static Showing<> Create(WindowParam param);
+  void Init(WindowParam param);
   static std::string ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds);
 
   Engine::Task<> Receive(Engine::Vector2 from, int missionID);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> Load(Engine::Token cancel);

@@ -46,17 +46,17 @@ Task<> MusicListSceneManager::InitData() {
   MasterData::Inst().UpdateData(reply);
   _homeMusicId = reply.GetValue("home_music_id", 0);
   if (const Table<MusicNewTitleData> titles(reply["new_music_titles"]); !titles.empty())
-    MusicNewTitleListWindow::Create({titles.begin(), titles.end()});
+    ShowWindow<MusicNewTitleListWindow>({titles.begin(), titles.end()});
 }
 void MusicListSceneManager::InitBtns() {
   _btnHomeBgm->OnlyOnClick(this, [this] { return OnClickBtnHomeBgm(); });
   _btnReturn->OnlyOnClick(this, [this] { return Return(); });
-  _btnSystem->OnlyOnClick(this, [] { SystemMenuWindow::Create(); });
+  _btnSystem->OnlyOnClick(this, [] { ShowWindow<SystemMenuWindow>(); });
 }
 void MusicListSceneManager::SetupMenu() {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
-  menu->SetHelpButton([] { InfoWindow::Create("MusicList"); });
+  menu->SetHelpButton([] { ShowWindow<InfoWindow>("MusicList"); });
   SetPanelTitleView("ミュージック", int(GlobalPanelTitleView::HeaderColorMode::HOME));
 }
 Task<> MusicListSceneManager::Reload() {

@@ -10,7 +10,6 @@ class NewsDetailWindow : public VantorWindow {
   void Init(const MstNews& news);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::ScrollView> scrollContents;
   Engine::Ptr<Engine::Label> txtDateTime;
   Engine::Ptr<Engine::Button> btnClose;

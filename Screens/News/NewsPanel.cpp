@@ -17,7 +17,7 @@ void NewsPanel::Init(const MstNews& news, bool isUnread, Action<> onClick) {
   if (size_t(news.category) < colorCategoryList.size())
     for (auto& decoration : imgDecorations) decoration->color = colorCategoryList[news.category];
   button->OnlyOnClick(this, [this, news, onClick] {
-    ShowWindow<NewsDetailWindow>(WindowName::NEWS_DETAIL, [news](auto window) { window->Init(news); });
+    ShowWindow<NewsDetailWindow>(news);
     onClick();
     badgeObj->SetActive(false);
   });

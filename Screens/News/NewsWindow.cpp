@@ -8,7 +8,6 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -20,10 +19,8 @@ FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, bt
 
 static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
 
-void NewsWindow::Create(Action<> onClose) {
-  ShowWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
-}
-Task<> NewsWindow::Init(Token token) {
+void NewsWindow::Init(Action<> onClose) { _onClose = onClose; }
+Task<> NewsWindow::Prepare(Token token) {
   btnOfficialInfo->OnlyOnClick(this, [] { SocialConnectUtil::OpenOfficialSNS(); });
   btnClose->OnlyOnClick(this, [this] { Close(); });
   co_await LoadData(token);

@@ -10,10 +10,10 @@ class ToggleTab;
 class NewsWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClose = {});  // which runs after the report
+  void Init(Engine::Action<> onClose = {});  // which runs after the report
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token) override;
 
  private:

@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -38,13 +37,10 @@ void PartyBonusContentView::SetCampBonusIcon(int firstMemberCount, int secondMem
   _campBonusIcon->Btn()->SetEnabled(false);
 }
 
-void PartyBonusDetailWindow::Create(PartyEditSceneUtil::PartyBonusShowType type) {
-  ShowWindow<PartyBonusDetailWindow>(
-      WindowName::PARTY_BONUS_DETAIL_WINDOW, [type](Ptr<PartyBonusDetailWindow> window) {
-        window->ShowSameCampBonuses(PartyEditSceneUtil::GetSameCampPartyBonusType(type));
-        window->ShowKeldraBonuses(PartyEditSceneUtil::GetKeldraUnitCount(type));
-        window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-      });
+void PartyBonusDetailWindow::Init(PartyEditSceneUtil::PartyBonusShowType type) {
+  ShowSameCampBonuses(PartyEditSceneUtil::GetSameCampPartyBonusType(type));
+  ShowKeldraBonuses(PartyEditSceneUtil::GetKeldraUnitCount(type));
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 void PartyBonusDetailWindow::ShowSameCampBonuses(PartyEditSceneUtil::SameCampPartyBonusType kind) {
   auto& bonuses = MasterData::Inst().MASTER_PARTY_BONUS_LIST;

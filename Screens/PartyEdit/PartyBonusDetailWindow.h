@@ -22,7 +22,7 @@ class PartyBonusContentView : public Engine::Component {
 class PartyBonusDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(PartyEditSceneUtil::PartyBonusShowType type);
+  void Init(PartyEditSceneUtil::PartyBonusShowType type);
 
  private:
   void ShowSameCampBonuses(PartyEditSceneUtil::SameCampPartyBonusType kind);

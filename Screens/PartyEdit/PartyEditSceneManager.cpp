@@ -166,7 +166,7 @@ void PartyEditSceneManager::SetupButtonEvent() {
   bind(_buttonStats, _order->onStats, {});
   _buttonBack->OnlyOnClick(this, [this] { BackButtonEvent(); });
   _buttonHelp->OnlyOnClick(this, [] { PartyEditHintWindow::Create(); });
-  _buttonCompatibility->OnlyOnClick(this, CampCompatibilityInfoWindow::Create);
+  _buttonCompatibility->OnlyOnClick(this, [] { ShowWindow<CampCompatibilityInfoWindow>(); });
   _buttonPartyLoad->object()->SetActive(_order->mayLoadParties);
   _buttonPartyLoad->OnlyOnClick(this, [this] { OpenPartyLoadWindow(); });
   _buttonPartyExchange->object()->SetActive(_teams.Count() > 1);
@@ -376,12 +376,12 @@ void PartyEditSceneManager::OpenSelectFollow(int slotIndex) {
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) members.push_back(_teams.UnitAt(_battleIndex, i));
   if (std::ranges::count(members, nullptr) == PARTY_UNIT_MAX - 1)
     return void(Tell("選択できるアイドルがいません"));
-  PartySelectFollowWindow::Create(std::move(members), slotIndex,
-                                  _teams.FollowIndexAt(_battleIndex, slotIndex),
-                                  Action<int>(this, [this, slotIndex](int followedIndex) {
-                                    _teams.Follow.Add(_teams.At(_battleIndex, slotIndex), followedIndex);
-                                    UpdateFollowButton(slotIndex);
-                                  }));
+  ShowWindow<PartySelectFollowWindow>(std::move(members), slotIndex,
+                                      _teams.FollowIndexAt(_battleIndex, slotIndex),
+                                      Action<int>(this, [this, slotIndex](int followedIndex) {
+                                        _teams.Follow.Add(_teams.At(_battleIndex, slotIndex), followedIndex);
+                                        UpdateFollowButton(slotIndex);
+                                      }));
 }
 
 // ---------------------------------------------------------------- saved parties
@@ -397,7 +397,8 @@ void PartyEditSceneManager::OpenPartyLoadWindow() {
                                          .Level = unit->ReferenceLevel(),
                                          .SdUnitId = _customSdUnitUi->GetSdUnitId(_battleIndex, i + 1)};
   }
-  PartyLoadWindow::Create(current, Action<UserPartyVantor>(this, &PartyEditSceneManager::SelectStoredParty));
+  ShowWindow<PartyLoadWindow>(current,
+                              Action<UserPartyVantor>(this, &PartyEditSceneManager::SelectStoredParty));
 }
 void PartyEditSceneManager::SelectStoredParty(const UserPartyVantor& party) {
   const auto shared = _teams.PlacesInOtherTeams(_battleIndex, party);
@@ -439,7 +440,7 @@ Task<> PartyEditSceneManager::OpenPartyExchangeWindow() {
   const Action<std::vector<int>> onExchange(this, &PartyEditSceneManager::ReorderTeams);
   if (IsStageModeSaveOnlyOnEnd(_stageMode))
     co_return PartyExchangeWindowS::Create(ToRecords(_teams), onExchange);
-  PartyExchangeWindow::Create(
+  ShowWindow<PartyExchangeWindow>(
       {.Player = {UserData::Inst().USER_STATUS->name, ToRecords(_teams), true, info.Player.UnitId,
                   info.Player.FrameId},
        .Enemy = {IsStageModeSelectPvpEnemy(_stageMode) ? _order->battle.opponent.name : _order->enemyName,

@@ -15,7 +15,7 @@ void PartyEditSideView::ShowTotals(int64_t totalPower) {
   const auto [first, second] = PartyEditSceneUtil::GetBonusCampAndCountFromUnitIDList(unitIds);
   const auto type = PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(unitIds);
   _campBonusIcon->SetCampAndMemberCount(first, second);
-  _campBonusIcon->Btn()->OnlyOnClick(this, [type] { PartyBonusDetailWindow::Create(type); });
+  _campBonusIcon->Btn()->OnlyOnClick(this, [type] { ShowWindow<PartyBonusDetailWindow>(type); });
 }
 
 void PartyEditSideView::ShowDragPreview(int drawnIndex, int targetIndex) {

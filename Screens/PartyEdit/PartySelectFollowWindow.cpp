@@ -7,18 +7,12 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PartySelectFollowWindow)
 FIELDS_IN(PartySelectFollowWindow, VantorWindow, _rootFollower, _members, _textDetail, _btnConfirm, _btnClose)
 
-void PartySelectFollowWindow::Create(Members members, int follower, int followed, OnSelect onSelect) {
-  ShowWindow<PartySelectFollowWindow>(
-      WindowName::PARTY_SELECT_FOLLOW_WINDOW,
-      [=](Ptr<PartySelectFollowWindow> window) { window->Init(members, follower, followed, onSelect); });
-}
 void PartySelectFollowWindow::Init(const Members& members, int follower, int followed, OnSelect onSelect) {
   _saveFollowUserUnitIndex = _followedBefore = followed;
   if (auto& unit = members[size_t(follower)]) ShowFollower(*unit);

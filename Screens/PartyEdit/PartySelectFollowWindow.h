@@ -10,11 +10,9 @@ class PartySelectFollowWindow : public VantorWindow {
   HAS_FIELDS
   using Members = std::vector<std::shared_ptr<UserUnit>>;  // by their slots
   using OnSelect = std::function<void(int slotIndex)>;     // -1: nobody
-  static void Create(Members members, int follower, int followed, OnSelect onSelect);
+  void Init(const Members& members, int follower, int followed, OnSelect onSelect);
 
  private:
-  using VantorWindow::Init;
-  void Init(const Members& members, int follower, int followed, OnSelect onSelect);
   void ShowFollower(const UserUnit& unit);
   void Toggle(int slotIndex);
   void UpdateCharaListIcon();

@@ -2,18 +2,12 @@
 
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PartyDeleteConfirmWindow)
 FIELDS_IN(PartyDeleteConfirmWindow, VantorWindow, _unitListIcons, _buttonYes, _buttonNo)
 
-void PartyDeleteConfirmWindow::Create(UserPartyVantor party, std::function<void()> onClickYes) {
-  ShowWindow<PartyDeleteConfirmWindow>(
-      WindowName::PARTY_DELETE_CONFIRM_WINDOW,
-      [=](Ptr<PartyDeleteConfirmWindow> window) { window->Init(party, onClickYes); });
-}
 void PartyDeleteConfirmWindow::Init(const UserPartyVantor& party, std::function<void()> onClickYes) {
   _unitListIcons->SetParty(party);
   _buttonNo->OnlyOnClick(this, [this] { Close(); });

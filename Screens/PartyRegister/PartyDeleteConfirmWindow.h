@@ -8,11 +8,9 @@ class PartyIconRow;
 class PartyDeleteConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(UserPartyVantor party, std::function<void()> onClickYes);
+  void Init(const UserPartyVantor& party, std::function<void()> onClickYes);
 
  private:
-  using VantorWindow::Init;
-  void Init(const UserPartyVantor& party, std::function<void()> onClickYes);
   Engine::Ptr<PartyIconRow> _unitListIcons;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };

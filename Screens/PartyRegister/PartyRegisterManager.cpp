@@ -39,7 +39,7 @@ void TellOfRemovedUnits(const Stocks& stocks) {
 
 void PartyRegisterManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr) {
   SoundManager::Inst()->PlayHomeBGM();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("PartyRegister"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("PartyRegister"); });
   _userText->SdkHandler = Common::Inst()->VuvirNativeSdkHandler;
   StartProc(hostScene).Forget();
 }
@@ -110,11 +110,8 @@ void PartyRegisterManager::OnClickChangePartyName(int partyId) {
   if (!stock) return;
   const Action<std::string> onYes(
       this, [this, partyId](const std::string& name) { return ChangePartyName(partyId, name); });
-  ShowWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
-                              [name = stock->party_name, onYes](Ptr<InputNameWindow> window) {
-                                window->Init("ユニット名変更", "ユニット名を入力してください", "ユニット名",
-                                             name, MAX_PARTY_NAME_LENGTH, onYes);
-                              });
+  ShowWindow<InputNameWindow>("ユニット名変更", "ユニット名を入力してください", "ユニット名",
+                              stock->party_name, MAX_PARTY_NAME_LENGTH, onYes);
 }
 std::string PartyRegisterManager::ValidatePartyName(const std::string& partyName) {
   if (partyName.empty()) return "ユニット名を入力してください";
@@ -140,8 +137,8 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
 // ---------------------------------------------------------------- deleting
 void PartyRegisterManager::OnClickDeleteParty(int partyId) {
   if (auto* stock = FindStock(partyId))
-    PartyDeleteConfirmWindow::Create(*stock,
-                                     Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
+    ShowWindow<PartyDeleteConfirmWindow>(*stock,
+                                         Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
 }
 Task<> PartyRegisterManager::DeleteParty(int partyId) {
   UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId).With(token()));

@@ -17,8 +17,7 @@ void PartyStockExchangeItem::Setup(const UserPartyStockVantor& stock) {
 }
 
 Showing<> PartyStockExchangeWindow::Create(PartyEditAPI::Stocks stocks, OnClose onClose) {
-  auto window = co_await ShowWindow<PartyStockExchangeWindow>(
-      WindowName::PARTY_STOCK_EXCHANGE, [stocks](auto opened) { opened->Init(stocks); });
+  auto window = co_await ShowWindow<PartyStockExchangeWindow>(stocks);
   if (window) onClose(window->_userPartyList);
 }
 void PartyStockExchangeWindow::Init(PartyEditAPI::Stocks stocks) {

@@ -14,11 +14,10 @@ class PartyStockExchangeWindow : public VantorWindow {
   HAS_FIELDS
   using OnClose = std::function<void(const PartyEditAPI::Stocks& reordered)>;
   static Showing<> Create(PartyEditAPI::Stocks stocks, OnClose onClose);
+  void Init(PartyEditAPI::Stocks stocks);
 
  private:
   static constexpr int NONE = -1;
-  using VantorWindow::Init;
-  void Init(PartyEditAPI::Stocks stocks);
   void UpdateView();
   Engine::Task<> Select(int partyId);
 

@@ -40,7 +40,7 @@ void PreregisterSceneManager::OpenAutoBattleWindow() {
     }
     ShowLessonWindow(true);
   });
-  PreregisterAutoBattleWindow::Create(this, onReceive).Then(SuspendUnitTouch());
+  ShowWindow<PreregisterAutoBattleWindow>(this, onReceive).Then(SuspendUnitTouch());
 }
 
 void PreregisterSceneManager::ShowLessonWindow(bool isReceive) {

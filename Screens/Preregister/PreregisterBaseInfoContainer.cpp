@@ -21,11 +21,11 @@ Task<> PreregisterBaseInfoContainer::InitAsync(Ptr<PreregisterSceneManager> mana
       resume();
       SetReadTopic(manager->Data().MstTopicList);
     });
-    PreregisterTopicWindow::Create(manager->Data().MstTopicList).Then(onClose);
+    ShowWindow<PreregisterTopicWindow>(manager->Data().MstTopicList).Then(onClose);
   });
   _buttonPlayerLevelUpReward->OnlyOnClick(this, [manager] {
-    PreregisterPlayerLevelRewardWindow::Create(manager->Data().Status,
-                                               manager->Data().MstPlayerLevelRewardList)
+    ShowWindow<PreregisterPlayerLevelRewardWindow>(manager->Data().Status,
+                                                   manager->Data().MstPlayerLevelRewardList)
         .Then(manager->SuspendUnitTouch());
   });
   UpdateContainer(manager->Data());

@@ -66,14 +66,11 @@ void PreregisterResultContainer::CreateConfirmWindow(Action<> onClickYes) {
   auto scene = _parentSceneManager;
   if (!scene->Data().IsResult()) return;  // she is decided on, and the next draw is on its way
   if (const int slot = _changeIndex)
-    ShowWindow<PreregisterChangeUnitWindow>(WindowName::PREREGISTER_CHANGE_UNIT_WINDOW, [=](auto window) {
-      window->Init(scene->Data(), slot, onClickYes);
-    });
+    ShowWindow<PreregisterChangeUnitWindow>(scene->Data(), slot, onClickYes);
   else if (Prefs::Load<bool>(KEY_KEEP_GACHA_CONFIRM_SKIP) || scene->Data().IsUnitDuplicate())
     onClickYes();
   else
-    ShowWindow<PreregisterDeleteUnitWindow>(WindowName::PREREGISTER_DELETE_UNIT_WINDOW,
-                                            [=](auto window) { window->Init(scene->Data(), onClickYes); });
+    ShowWindow<PreregisterDeleteUnitWindow>(scene->Data(), onClickYes);
 }
 Task<> PreregisterResultContainer::Confirm() {
   return _parentSceneManager->Request(

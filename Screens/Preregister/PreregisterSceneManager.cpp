@@ -127,15 +127,12 @@ void PreregisterSceneManager::SetSoundMute(bool isMute) {
 }
 
 void PreregisterSceneManager::OpenHelpWindow() {
-  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
-    window->SetPostInfo(CONTROLLER, "getInfo", {});
-    window->SetOnClickTutorial({});
-  }).Then(SuspendUnitTouch());
+  ShowWindow<InfoWindow, &InfoWindow::SetPostInfo>(CONTROLLER, "getInfo", {}).Then(SuspendUnitTouch());
 }
 Task<> PreregisterSceneManager::OpenLineUpWindow() {
   co_await Request("getGachaRatio");
   _isOpenLineUpWindow = true;
-  PreregisterProbabilityWindow::Create(
+  ShowWindow<PreregisterProbabilityWindow>(
       _data.MstGachaLotList,
       {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }})
       .Then(this, [this, resume = SuspendUnitTouch()] {

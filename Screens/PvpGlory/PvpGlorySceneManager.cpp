@@ -118,7 +118,7 @@ Task<> PvpGlorySceneManager::CheckPassedDay(Token poll) {
 
 void PvpGlorySceneManager::AddBattleCount() {
   if (!_userPvpGlory.IsPlayer()) return void(Tell("スターステージの参加者以外は\n購入することができません"));
-  PvpGloryItemBuyWindow::Create(_userPvpGlory, _costList, {this, &PvpGlorySceneManager::Buy});
+  ShowWindow<PvpGloryItemBuyWindow>(_userPvpGlory, _costList, {this, &PvpGlorySceneManager::Buy});
 }
 Task<> PvpGlorySceneManager::Buy(int count) {
   ReadState(co_await Server::Change("PvpGlory", "addBattleCount", {{"count", count}}).With(token()));

@@ -47,7 +47,7 @@ Task<> PvpGloryBuffManager::Construct() {
   UpdateView(reply);
 }
 Task<> PvpGloryBuffManager::Show() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("PvpGloryBuff"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("PvpGloryBuff"); });
   co_return;
 }
 void PvpGloryBuffManager::Hide() { Common::Inst()->GlobalMenu()->HideHelpButton(); }

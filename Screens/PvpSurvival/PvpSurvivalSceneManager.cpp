@@ -36,7 +36,6 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -184,20 +183,15 @@ Task<> PvpSurvivalSceneManager::OpenCancelWindowAsync(bool shouldShowSpecialDisp
   const int coins = co_await _model->GetExpectedCancelCoinAmountAsync();
   auto* area = _model->GetHeldArea();
   if (!area) co_return;
-  ShowWindow<PvpSurvivalAreaCancelWindow>(
-      WindowName::PVP_SURVIVAL_AREA_CANCEL_WINDOW,
-      [=, area = *area, onYes = Awaitable([this] { return EndOccupation(); })](auto window) {
-        window->Init(area, coins, onYes, shouldShowSpecialDisplayForEasyArea);
-      });
+  ShowWindow<PvpSurvivalAreaCancelWindow>(*area, coins, Awaitable([this] { return EndOccupation(); }),
+                                          shouldShowSpecialDisplayForEasyArea);
 }
 Task<> PvpSurvivalSceneManager::OnEasyArea() {
   const State state = _model->GetUserAreaState();
   if (state != State::NotOccupy)
     co_return co_await (state == State::Occupying ? OpenCancelWindowAsync(true) : EndOccupation());
-  ShowWindow<PvpSurvivalEasyAreaStartWindow>(WindowName::PVP_SURVIVAL_EASY_AREA_START_WINDOW,
-                                             [area = _model->MstEasyAreaInfo, vip = _model->VipBoostPbmRatio,
-                                              onYes = Awaitable([this] { return KeepArea(0, 0); })](
-                                                 auto window) { window->Init(onYes, area, vip); });
+  ShowWindow<PvpSurvivalEasyAreaStartWindow>(Awaitable([this] { return KeepArea(0, 0); }),
+                                             _model->MstEasyAreaInfo, _model->VipBoostPbmRatio);
 }
 // For a window that waits for the step; it does nothing once the screen is gone.
 static Task<> RunOn(Ptr<PvpSurvivalSceneManager> screen, std::function<Task<>()> step) {
@@ -211,10 +205,7 @@ Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {
   const auto battle = co_await _model->GetBattleData(area);
   if (!battle.verdict.IsOk() && !Accept(battle.verdict)) co_return;
   const Action<> onYes(this, [this, battle] { Jack(battle); });
-  ShowWindow<PvpSurvivalAreaStealWindow>(WindowName::PVP_SURVIVAL_AREA_STEAL_WINDOW,
-                                         [=, model = _model](auto window) {
-                                           if (model) window->Init(battle.area, battle.rival, *model, onYes);
-                                         });
+  ShowWindow<PvpSurvivalAreaStealWindow>(battle.area, battle.rival, _model, onYes);
 }
 void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   if (_model->CanConsumeTicket())
@@ -247,12 +238,8 @@ void PvpSurvivalSceneManager::OpenConfirmAdditionalTicket() {
         .IfYes(toShop);
   }
   ShowWindow<CostConfirmWindow>(
-      WindowName::COST_CONFIRM_WINDOW,
-      [cost, buy = Action<>(this, &PvpSurvivalSceneManager::BuyTicket)](auto window) {
-        window->SetViewByItem(
-            Format("ジェムを{0}消費して\nジャック可能回数を1回追加します\n\nよろしいですか？", cost),
-            int(ItemId::FREE_GEM), cost, buy);
-      });
+      Format("ジェムを{0}消費して\nジャック可能回数を1回追加します\n\nよろしいですか？", cost),
+      int(ItemId::FREE_GEM), cost, Action<>(this, &PvpSurvivalSceneManager::BuyTicket));
 }
 Task<> PvpSurvivalSceneManager::BuyTicket() {
   co_await _model->LoadAdditionalStealTicket();
@@ -262,24 +249,17 @@ Task<> PvpSurvivalSceneManager::BuyTicket() {
 Task<> PvpSurvivalSceneManager::OpenSearch() {
   const Value areas = co_await _model->LoadSearchAreaInfo();
   const Action<int> goToPage(this, &PvpSurvivalSceneManager::ChangePage);
-  ShowWindow<PvpSurvivalSearchWindow>(
-      WindowName::PVP_SURVIVAL_SEARCH_WINDOW,
-      [=, isBoosted = _model->IsLimitedBoost(), vip = _model->VipBoostPbmRatio](auto window) {
-        window->Init(areas, isBoosted, vip, goToPage);
-      });
+  ShowWindow<PvpSurvivalSearchWindow>(areas, _model->IsLimitedBoost(), _model->VipBoostPbmRatio, goToPage);
 }
 Task<> PvpSurvivalSceneManager::OpenRanking() {
   const Value ranking = co_await _model->LoadTopRankingData();
-  ShowWindow<PvpSurvivalRankingWindow>(WindowName::PVP_SURVIVAL_RANKING_WINDOW,
-                                       [ranking](auto window) { window->Init(ranking); });
+  ShowWindow<PvpSurvivalRankingWindow>(ranking);
 }
 Task<> PvpSurvivalSceneManager::OpenHistory() {
   const Value lists = co_await _model->GetBattleHistory();
   _rootHistoryBadge->SetActive(false);
   const Action<PvpSurvivalBattleHistory> onShowStats(this, &PvpSurvivalSceneManager::ShowStats);
-  ShowWindow<PvpSurvivalBattleHistoryWindow>(
-      WindowName::PVP_SURVIVAL_BATTLE_HISTORY_WINDOW,
-      [lists, onShowStats](auto window) { window->Init(lists, onShowStats); });
+  ShowWindow<PvpSurvivalBattleHistoryWindow>(lists, onShowStats);
 }
 // The attacker stands on the left.
 Task<> PvpSurvivalSceneManager::ShowStats(PvpSurvivalBattleHistory history) {

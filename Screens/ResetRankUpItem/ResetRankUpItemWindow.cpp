@@ -19,12 +19,13 @@ void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onRes
   using namespace AppConstData::Unit;
   if (Rank(UtilRankUp::ItemUnitRank(targetItemId)) < Rank::ELITE_PLUS)
     return void(Tell(Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, ""))));
-  ShowWindow<ResetRankUpItemWindow>(WindowName::RESET_RANK_UP_ITEM, [=](auto window) {
-    window->_targetItemId = targetItemId;
-    window->_onReset = onReset;
-  });
+  ShowWindow<ResetRankUpItemWindow>(targetItemId, onReset);
 }
-Task<> ResetRankUpItemWindow::Init(Token token) {
+void ResetRankUpItemWindow::Init(int targetItemId, std::function<void()> onReset) {
+  _targetItemId = targetItemId;
+  _onReset = onReset;
+}
+Task<> ResetRankUpItemWindow::Prepare(Token token) {
   const auto terms = co_await ResetRankUpItemAPI::GetRankResetReturnGifts(_targetItemId).With(token);
   const int64_t owned = UserItemManager::GetAmount(terms.costItemId, true);
   _returnItems->Init(terms.returned, IconSize::GIFT);

@@ -14,9 +14,10 @@ class ResetRankUpItemWindow : public VantorWindow {
                                   "この結晶を分解します\nこの操作は取り消せません\n\n本当によろしいですか？";
   static void Create(int targetItemId,
                      std::function<void()> onReset);  // only says so when its rank is too low
+  void Init(int targetItemId, std::function<void()> onReset);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> RankReset();

@@ -7,7 +7,7 @@ class ItemIcon;
 class EquipRankItemDescriptionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Picture picture, int rank, std::string title, std::string detail);
+  void Init(Engine::Picture picture, int rank, std::string title, std::string detail);
 
  private:
   Engine::Ptr<Engine::Label> _textName, _textDetail;

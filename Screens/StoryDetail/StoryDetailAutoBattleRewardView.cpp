@@ -57,7 +57,7 @@ Task<> StoryDetailAutoBattleRewardView::SetEquipRankIcon(Ptr<ItemIcon> icon, int
   const char* rankText = AppConstData::Unit::RankTextDict.GetOrDefault(AppConstData::Unit::Rank(rank));
   const std::string title = std::string(rankText ? rankText : "") + "アクセサリ";
   icon->SetOnClickEvent([picture, rank, title] {
-    EquipRankItemDescriptionWindow::Create(
+    ShowWindow<EquipRankItemDescriptionWindow>(
         picture, rank, title, "オートレッスンの報酬で、" + title + "を\nドロップするようになります");
   });
 }

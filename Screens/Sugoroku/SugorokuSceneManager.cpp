@@ -46,7 +46,7 @@ void SugorokuSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParamet
 }
 Task<> SugorokuSceneManager::Init(SceneParametersPtr) {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Sugoroku"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Sugoroku"); });
 
   const APIResult reply = co_await Await(SugorokuAPI::Index());
   _data->ReadInitialData(reply);
@@ -91,8 +91,8 @@ void SugorokuSceneManager::BindButtons() {
   });
   Bind(_buttonMarket, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::SUGOROKU); });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
-  Bind(_buttonLog, [this] { SugorokuVisitLogWindow::Create(_data); });
-  Bind(_buttonAchievement, [this] { SugorokuAchievementWindow::Create(this); });
+  Bind(_buttonLog, [this] { ShowWindow<SugorokuVisitLogWindow>(_data); });
+  Bind(_buttonAchievement, [this] { ShowWindow<SugorokuAchievementWindow>(this); });
   Bind(_buttonRewardScore, &SugorokuSceneManager::OpenRewardScoreWindow);
   Bind(_buttonKeepReward, &SugorokuSceneManager::OpenKeepRewardWindow);
   Bind(_buttonVisitOtherMap, [this] { return OnClickVisit(false); });

@@ -9,7 +9,7 @@ COMPONENT(AccountDeleteConfirmWindow)
 
 static constexpr float SECONDS_BEFORE_ANSWER = .5f;
 
-Task<> AccountDeleteConfirmWindow::Prepare() {
+Task<> AccountDeleteConfirmWindow::LoadPlayers() {
   ShowPlayers();
   co_await Seconds(SECONDS_BEFORE_ANSWER, Clock::UNSCALED, token());
 }

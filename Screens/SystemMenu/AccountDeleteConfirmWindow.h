@@ -3,6 +3,6 @@
 #include "Screens/SystemMenu/AccountDeleteWindow.h"
 
 class AccountDeleteConfirmWindow : public AccountDeleteWindow {
-  Engine::Task<> Prepare() override;
+  Engine::Task<> LoadPlayers() override;
   void OnYes() override;
 };

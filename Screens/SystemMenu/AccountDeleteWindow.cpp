@@ -1,6 +1,7 @@
 #include "Screens/SystemMenu/AccountDeleteWindow.h"
 
 #include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
+#include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -15,13 +16,13 @@ Task<> AccountDeleteWindow::Begin() {
   Finally enable([yes = _buttonYes, no = _buttonNo] {
     if (yes && no) yes->interactable = no->interactable = true;
   });
-  co_await Prepare();
+  co_await LoadPlayers();
 }
-Task<> AccountDeleteWindow::Prepare() {
+Task<> AccountDeleteWindow::LoadPlayers() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
   ShowPlayers();
 }
 void AccountDeleteWindow::ShowPlayers() {
   _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
 }
-void AccountDeleteWindow::OnYes() { ShowWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }
+void AccountDeleteWindow::OnYes() { ShowWindow<AccountDeleteConfirmWindow>(); }

@@ -9,7 +9,7 @@ class AccountDeleteWindow : public VantorWindow {
 
  protected:
   void OnStart() override { Begin().Forget(); }
-  virtual Engine::Task<> Prepare();  // nothing can be answered before it has ended
+  virtual Engine::Task<> LoadPlayers();  // nothing can be answered before it has ended
   virtual void OnYes();
   void ShowPlayers();
 

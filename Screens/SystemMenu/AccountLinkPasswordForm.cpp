@@ -34,7 +34,8 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
                                        {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}},
                                        {.onError = HandleErrorAccountLink})
                    .With(token());
-  if (reply.GetValue<int>("IsSuccess") == 1) AccountLinkRegisterCompleteWindow::Create(reply, LengthOf(pass));
+  if (reply.GetValue<int>("IsSuccess") == 1)
+    ShowWindow<AccountLinkRegisterCompleteWindow>(reply, LengthOf(pass));
 }
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {
   auto error = INPUT_ERRORS.find(int(result.Code));

@@ -1,6 +1,7 @@
 #include "Screens/SystemMenu/SettingsPanel.h"
 
 #include "Screens/Download/BulkDownloadController.h"
+#include "Screens/SystemMenu/AccountDeleteWindow.h"
 #include "Screens/SystemMenu/GraphicOption.h"
 #include "Screens/SystemMenu/SoundEditSlider.h"
 #include "Scripts/Common/AppData.h"
@@ -22,7 +23,7 @@ void SettingsPanel::Init(int index) {
   SetUpGraphics();
   _btnBulkDownload->object()->SetActive(Common::Inst()->UserInitialized);
   _btnBulkDownload->OnlyOnClick(this, [] { BulkDownloadController::Show(); });
-  _btnAccountDelete->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_DELETE); });
+  _btnAccountDelete->OnlyOnClick(this, [] { ShowWindow<AccountDeleteWindow>(); });
 }
 void SettingsPanel::SetUpVolumes() {
   auto sound = SoundManager::Inst();

@@ -6,7 +6,7 @@
 class SystemMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX);
+  void Init(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX);
 
  private:
   Engine::Ptr<SettingsPanel> _settingPanel;

@@ -24,21 +24,19 @@ FIELDS_IN(TalkWindowManager, VantorWindow, _api, _tab, _tabBadgeList, _btnInfo, 
 static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP, FilterType::COMPANY,
                                              FilterType::EVENT};
 
-void TalkWindowManager::Create() {
-  ShowWindow<TalkWindowManager>(WindowName::TALK_WINDOW, [](auto window) { window->Start({}).Forget(); });
-}
+void TalkWindowManager::Create() { ShowWindow<TalkWindowManager>({}); }
 void TalkWindowManager::InitFromLink(const SceneParameters& paramsArgs) {
-  Start({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();
+  Init({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();
 }
 
-Task<> TalkWindowManager::Start(TalkWindowParam talkWindowParam) {
+Task<> TalkWindowManager::Init(TalkWindowParam talkWindowParam) {
   if (auto menu = Common::Inst()->GlobalMenu())
     _api->UpdateUnreadMessageCount = {menu->ButtonGroupView, &GlobalButtonGroupView::SetTalkAttentionActive};
   _api->UpdateTabBadge = {this, [this] {
                             UpdateTabBadges();
                             SetFilterSort();
                           }};
-  _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("Talk"); });
+  _btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Talk"); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   if (!co_await UnlessDropped(Load(), token())) co_return Close();
 

@@ -12,6 +12,7 @@ class ToggleTab;
 class TalkWindowManager : public VantorWindow, public ILinkedWindow {
  public:
   HAS_FIELDS
+  static constexpr const char* TEMPLATE = "TalkWindow";
   using FilterType = TalkAPI::RoomType;
   static constexpr const char *TabIndexKey = "TabIndex", *RoomIdKey = "RoomId";
   struct TalkWindowParam {
@@ -20,9 +21,9 @@ class TalkWindowManager : public VantorWindow, public ILinkedWindow {
 
   static void Create();
   void InitFromLink(const SceneParameters& paramsArgs) override;
+  Engine::Task<> Init(TalkWindowParam talkWindowParam);
 
  private:
-  Engine::Task<> Start(TalkWindowParam talkWindowParam);
   Engine::Task<> Load();
   Engine::Task<> MoveRoom(int tabIndex, int talkRoomId);
   Engine::Task<> ChangeSelectRoom(Engine::Ptr<TalkRoomIcon> currentSelect);

@@ -5,7 +5,4 @@
 class PrivacyPolicyWindow : public LegalTextWindow {
  public:
   void Init(std::string text);
-
- private:
-  using VantorWindow::Init;
 };

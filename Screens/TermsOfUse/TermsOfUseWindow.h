@@ -12,7 +12,6 @@ class TermsOfUseWindow : public LegalTextWindow {
   static Engine::Task<Texts> Load(Engine::Token token = {});
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> ShowTerms();
   void SetAgreement(bool isAgreement);
 

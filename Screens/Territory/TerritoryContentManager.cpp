@@ -71,11 +71,11 @@ bool TerritoryContentManager::IsBadge(TerritoryContentEnum contentEnum) const {
 void TerritoryContentManager::GoToScene(TerritoryContent& content) {
   SoundManager::Inst()->PlayButtonSE();
   if (content.ContentEnum() == GUILD && !UserData::Inst().USER_STATUS->IsInGuild()) {
-    GuildSearchWindow::Create(false);
+    ShowWindow<GuildSearchWindow>(false);
   } else if (content.ContentEnum() == ASSISTANT) {
     content.SetBadge(false);
     TerritoryBadgeUtil::UpdateAssistantBadge();
-    AssistantWindow::Create(std::exchange(_tutorialContentID, 0) == content.ContentId());
+    ShowWindow<AssistantWindow>(std::exchange(_tutorialContentID, 0) == content.ContentId());
   } else {
     ScreenFlows::Open(content.GetScreenName()).Forget();
   }

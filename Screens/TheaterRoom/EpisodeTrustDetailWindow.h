@@ -22,6 +22,5 @@ class EpisodeTrustDetailWindow : public VantorWindow {
   void Init(const Table<MstEpisodeTrustContent>& contentList, const UserCharacter& userChara);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<TrustContentDetailItem> _detailItemTemplate;
 };

@@ -97,7 +97,7 @@ void TitleController::SetupTitleUI() {
   PlayMusic().Forget();
 
   _titleMenu->object()->SetActive(true);
-  _titleMenu->clicked.Add(this, [] { ShowWindow<TitleMenuWindow>(WindowName::TITLE_MENU); });
+  _titleMenu->clicked.Add(this, [] { ShowWindow<TitleMenuWindow>(); });
   _serverSelectButton->clicked.Add(this, [] { UserAccountSelectWindow::Create(); });
   const bool canSelectServer = account.UseServerID != 0 && !account.HasPaymentData;
   _serverSelectButton->interactable = canSelectServer;
@@ -145,12 +145,8 @@ void TitleController::OnUpdate() {
 void TitleController::OnTapStart() {
   if (!_titleMovie->IsLoop()) _titleMovie->Stop(true);
   auto hub = Common::Inst();
-  if (!Common::IsTermsOfUseAgreed())
-    return void(ShowWindow<TermsOfUseWindow>(
-        WindowName::TERMS_OF_USE, [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); }));
-  if (!hub->AppData()->UseCustomFrameRate)
-    return void(ShowWindow<GraphicSettingWindow>(
-        WindowName::GRAPHICS_SETTING, [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); }));
+  if (!Common::IsTermsOfUseAgreed()) return void(ShowWindow<TermsOfUseWindow>(_btnStart));
+  if (!hub->AppData()->UseCustomFrameRate) return void(ShowWindow<GraphicSettingWindow>(_btnStart));
   for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
   FadeMusic(.5f);
   UtilSystemVoice::PlayVoiceByRandomChara(UtilSystemVoice::TITLE_COMMON);

@@ -1,7 +1,9 @@
 #include "Screens/Title/TitleMenuWindow.h"
 
+#include "Screens/AccountLink/AccountLinkAuthenticationWindow.h"
 #include "Screens/Help/HelpWindow.h"
 #include "Screens/News/NewsWindow.h"
+#include "Screens/SystemMenu/ResourceRepairWindow.h"
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
@@ -15,20 +17,20 @@ FIELDS_IN(TitleMenuWindow, VantorWindow, _newsButton, _contactUsButton, _dataCoo
 
 void TitleMenuWindow::OnCreate() {
   _newsButton->clicked.Add(this, [this] {
-    NewsWindow::Create();
+    ShowWindow<NewsWindow>();
     CloseSilently();
   });
   _contactUsButton->clicked.Add(this, [] { SocialConnectUtil::OpenInquiry(); });
-  _dataCoordinationButton->clicked.Add(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_AUTHENTICATION); });
+  _dataCoordinationButton->clicked.Add(this, [] { ShowWindow<AccountLinkAuthenticationWindow>(); });
   _resourceModifyingButton->clicked.Add(this, [this] {
-    ShowWindow(WindowName::RESOURCE_REPAIR);
+    ShowWindow<ResourceRepairWindow>();
     CloseSilently();
   });
   _soundSettingButton->clicked.Add(this, [this] {
-    SystemMenuWindow::Create();
+    ShowWindow<SystemMenuWindow>();
     CloseSilently();
   });
-  _helpButton->clicked.Add(this, [] { HelpWindow::Create(); });
+  _helpButton->clicked.Add(this, [] { ShowWindow<HelpWindow>(); });
 }
 void TitleMenuWindow::CloseSilently() {
   IsPlayCloseSE = false;

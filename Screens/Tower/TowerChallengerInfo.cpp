@@ -11,7 +11,7 @@ FIELDS_IN(TowerChallengerInfo, Component, _icon, _userName, _totalPower, _friend
 
 void TowerChallengerInfo::Init(const UserTowerChallenger& neighbor) {
   _icon->Init(neighbor.favorite_unit_id, neighbor.favorite_frame_id);
-  _icon->SetClickEvent([userId = neighbor.user_id] { PlayerInfoWindow::Create(userId); });
+  _icon->SetClickEvent([userId = neighbor.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _userName->text = neighbor.name;
   _totalPower->SetStatus(neighbor.total_power);
   _friendMark->SetActive(neighbor.is_friend == 1);

@@ -3,18 +3,12 @@
 #include "Screens/Tower/TowerChallengerInfo.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(TowerChallengerWindow)
 FIELDS_IN(TowerChallengerWindow, VantorWindow, _challengerInfoTemplate, _verticalList, _buttonClose, _spacing)
 
-void TowerChallengerWindow::Create(std::vector<UserTowerChallenger> neighborList) {
-  ShowWindow<TowerChallengerWindow>(
-      WindowName::TOWER_CHALLENGER_WINDOW,
-      [neighborList](Ptr<TowerChallengerWindow> window) { window->Init(neighborList); });
-}
 void TowerChallengerWindow::Init(std::vector<UserTowerChallenger> neighborList) {
   _neighborList = std::move(neighborList);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -9,12 +9,9 @@ class TowerChallengerInfo;
 class TowerChallengerWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<UserTowerChallenger> neighborList);
-
- private:
-  using VantorWindow::Init;
   void Init(std::vector<UserTowerChallenger> neighborList);
 
+ private:
   Engine::Ptr<TowerChallengerInfo> _challengerInfoTemplate;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::Button> _buttonClose;

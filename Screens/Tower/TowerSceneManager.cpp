@@ -51,7 +51,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
 
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Tower"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Tower"); });
   SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
@@ -63,7 +63,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
     if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) ScreenFlows::Open(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
+    if (ContentLock::Admit(CONTENT_ID_MISSION)) ShowWindow<MissionWindow>({MissionConst::MissionType::MAIN});
   });
   _resetButton->OnlyOnClick(this, [this] {
     return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);
@@ -155,6 +155,5 @@ Task<> TowerSceneManager::PlayClear(MstTowerStage clearedStage, int congratulati
 Task<> TowerSceneManager::OpenCongratulationWindow(int rank, Token token) {
   if (!CongratulationRankWindow::ShouldShowWindow(CONGRATULATION_KEY)) co_return;
   _skeletonView->SetEnable(false);
-  if (auto window = co_await CongratulationRankWindow::CreateAsync(rank, CONGRATULATION_KEY).With(token))
-    co_await window->WaitForCloseAsync(token);
+  co_await ShowWindow<CongratulationRankWindow>(rank, CONGRATULATION_KEY).With(token);
 }

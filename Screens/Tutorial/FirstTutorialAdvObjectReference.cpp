@@ -17,6 +17,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using Paths = AdvObjectReferenceBase::Table;

@@ -7,19 +7,16 @@ using namespace Engine;
 COMPONENT(FirstTutorialSkipWindow)
 FIELDS_IN(FirstTutorialSkipWindow, VantorWindow, _buttonYes, _buttonNo)
 
-void FirstTutorialSkipWindow::Init(OnResult onResult) {
-  _buttonYes->clicked.Add(this, [this, onResult] {
-    onResult(false);
-    Close();
-  });
-  _buttonNo->clicked.Add(this, [this, onResult] {
+void FirstTutorialSkipWindow::Init() {
+  _buttonYes->clicked.Add(this, [this] { Close(); });
+  _buttonNo->clicked.Add(this, [this] {
     AskYesNo({.Title = "スキップ確認",
               .Message = "冒頭のチュートリアルをスキップします\r\n本当によろしいですか？",
               .YesButtonText = "スキップする",
               .NoButtonText = "キャンセル"})
-        .IfYes([me = Ptr<FirstTutorialSkipWindow>(this), onResult] {
-          onResult(true);
-          if (me) me->Close();
+        .IfYes(this, [this] {
+          _isSkipped = true;
+          Close();
         });
   });
 }

@@ -5,13 +5,13 @@
 class FirstTutorialSkipWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  using OnResult = std::function<void(bool isSkipped)>;
-  void Init(OnResult onResult);
+  void Init();
+  bool IsSkipped() const { return _isSkipped; }
 
  protected:
   void OnOpenCompleted() override;
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
+  bool _isSkipped = false;
 };

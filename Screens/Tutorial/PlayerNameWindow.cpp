@@ -19,9 +19,7 @@ FIELDS_IN(PlayerNameWindow, VantorWindow, _textMessage, _subMessage, _inputName,
 
 void PlayerNameWindow::Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
   BackKeyAcceptor::SetEnabled(isShowCloseBtn);
-  ShowWindow<PlayerNameWindow>(WindowName::PLAYER_NAME_WINDOW, [=](Ptr<PlayerNameWindow> w) {
-    w->Init(userName, onSaveName, isShowCloseBtn);
-  });
+  ShowWindow<PlayerNameWindow>(userName, onSaveName, isShowCloseBtn);
 }
 void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
   _VuvirUserText = object()->Add<VuvirUserText>();

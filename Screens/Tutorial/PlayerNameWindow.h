@@ -22,7 +22,6 @@ class PlayerNameWindow : public VantorWindow {
   void OnDestroy() override;
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Confirm();
   Engine::Task<> Save(std::string name);
 

@@ -160,16 +160,8 @@ Task<> TitleTutorialDispatcher::InputPlayerName() {
 
 Task<bool> TitleTutorialDispatcher::CheckSkip() {
   if (MasterData::Inst().MASTER_FIRST_TUTORIAL->can_use_skip != 1) co_return false;
-  auto isSkipped = std::make_shared<bool>(false);
-  auto windows = Common::Inst()->WindowManager;
-  co_await windows
-      ->OpenAsync<FirstTutorialSkipWindow>(LayerName::MAIN, WindowName::FIRST_TUTORIAL_SKIP,
-                                           [isSkipped](Ptr<FirstTutorialSkipWindow> w) {
-                                             w->Init([isSkipped](bool skip) { *isSkipped = skip; });
-                                           })
-      .With(token());
-  co_await Until([windows] { return windows->GetOpenWindowCount() == 0; }, token());
-  co_return *isSkipped;
+  auto window = co_await ShowWindow<FirstTutorialSkipWindow>().With(token());
+  co_return window && window->IsSkipped();
 }
 
 Task<> TitleTutorialDispatcher::SelectFirstUnit() {

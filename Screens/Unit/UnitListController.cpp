@@ -39,7 +39,7 @@ void UnitListController::Construct(Ptr<ScreenInstance> host, SceneParametersPtr 
   _changer = host->SceneChanger;
   if (!parameters->ContainsKey("unitResetAPI"))
     parameters->SetValue("unitResetAPI", std::make_shared<UnitResetAPI>());
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitList"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UnitList"); });
   Init().Forget();
 }
 void UnitListController::CopyFilter(const SceneParameters& from, SceneParameters& to) {

@@ -48,5 +48,5 @@ Task<> UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety content) {
 void UnitNavigation::ClearFrame(std::string helpPage) {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
-  if (!helpPage.empty()) menu->SetHelpButton([helpPage] { InfoWindow::Create(helpPage); });
+  if (!helpPage.empty()) menu->SetHelpButton([helpPage] { ShowWindow<InfoWindow>(helpPage); });
 }

@@ -30,5 +30,5 @@ void UnitStatusView::ShowBaseStatus(int unitId, int rank, int level) {
   const Status status = Status::GetBaseStatus(unitId, rank, level, 0);
   Show(status, false);
   ShowLevel(level);
-  _openStatusDetailButton->OnlyOnClick(this, [status] { UnitStatusDetailWindow::Create(status); });
+  _openStatusDetailButton->OnlyOnClick(this, [status] { ShowWindow<UnitStatusDetailWindow>(status); });
 }

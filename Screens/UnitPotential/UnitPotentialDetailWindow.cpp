@@ -14,8 +14,7 @@ COMPONENT(UnitPotentialDetailWindow)
 FIELDS_IN(UnitPotentialDetailWindow, VantorWindow, _partsTemplate)
 
 void UnitPotentialDetailWindow::Create(std::shared_ptr<UserUnit> userUnit) {
-  ShowWindow<UnitPotentialDetailWindow>(WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
-                                        [userUnit](auto window) { window->Init(*userUnit); });
+  ShowWindow<UnitPotentialDetailWindow>(*userUnit);
 }
 void UnitPotentialDetailWindow::Init(const UserUnit& userUnit) {
   for (auto& step : UnitPotentialUtil::StepsOf(int(userUnit.JobId())))

@@ -12,6 +12,5 @@ class UnitPotentialDetailWindow : public VantorWindow {
   void Init(const UserUnit& userUnit);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<UnitPotentialDetailParts> _partsTemplate;
 };

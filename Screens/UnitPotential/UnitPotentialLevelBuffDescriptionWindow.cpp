@@ -17,11 +17,9 @@ FIELDS_IN(UnitPotentialLevelBuffDescriptionWindow, VantorWindow, _statusView, _p
 
 void UnitPotentialLevelBuffDescriptionWindow::Create(int grade, int unitId, int potentialLevel) {
   if (!UnitPotentialUtil::CheckGrade(grade)) return;
-  ShowWindow<UnitPotentialLevelBuffDescriptionWindow>(
-      WindowName::UNIT_POTENTIAL_LEVEL_BUFF_DESCRIPTION_WINDOW,
-      [=](auto window) { window->SetUI(unitId, potentialLevel); });
+  ShowWindow<UnitPotentialLevelBuffDescriptionWindow>(unitId, potentialLevel);
 }
-void UnitPotentialLevelBuffDescriptionWindow::SetUI(int unitId, int potentialLevel) {
+void UnitPotentialLevelBuffDescriptionWindow::Init(int unitId, int potentialLevel) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   if (!unit) return;

@@ -9,7 +9,7 @@ class UnitPotentialLevelBuffDescriptionWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(int grade, int unitId, int potentialLevel);  // or says that her grade has none
-  void SetUI(int unitId, int potentialLevel);
+  void Init(int unitId, int potentialLevel);
 
  private:
   Engine::Ptr<StatusParamView> _statusView;

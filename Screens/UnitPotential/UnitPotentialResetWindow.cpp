@@ -11,7 +11,6 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
@@ -21,12 +20,6 @@ using UnitPotentialConst::ItemIDReset;
 COMPONENT(UnitPotentialResetWindow)
 FIELDS_IN(UnitPotentialResetWindow, VantorWindow, _iconTemplate, _textMessage, _resetItemView, _buttonReset)
 
-void UnitPotentialResetWindow::Create(int64_t userUnitID, Action<> onReset, ResetCosts resetCosts,
-                                      Action<> onCloseMsg) {
-  ShowWindow<UnitPotentialResetWindow>(WindowName::UNIT_POTENTIAL_RESET_WINDOW, [=](auto window) {
-    window->Init(userUnitID, onReset, resetCosts, onCloseMsg);
-  });
-}
 int UnitPotentialResetWindow::PriceOf(const ResetCosts& resetCosts, int potentialLevel) {
   for (auto& [bound, price] : resetCosts)
     if (bound >= potentialLevel) return price;

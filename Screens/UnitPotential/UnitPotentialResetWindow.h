@@ -11,14 +11,11 @@ class UnitPotentialResetWindow : public VantorWindow {
   HAS_FIELDS
   // Up to which level, and how many reset items; the first that fits.
   using ResetCosts = Engine::Map<int, int>;
-  static void Create(int64_t userUnitID, Engine::Action<> onReset, ResetCosts resetCosts,
-                     Engine::Action<> onCloseMsg = {});
   void Init(int64_t userUnitID, Engine::Action<> onReset, const ResetCosts& resetCosts,
-            Engine::Action<> onCloseMsg);
+            Engine::Action<> onCloseMsg = {});
   static int PriceOf(const ResetCosts& resetCosts, int potentialLevel);  // 0: it cannot be reset
 
  private:
-  using VantorWindow::Init;
   void ShowReturnedItems(const UserUnit& unit);
   void ShowPrice(int price);
   Engine::Task<> Reset(int64_t userUnitID, Engine::Action<> onReset, Engine::Action<> onCloseMsg);

@@ -38,7 +38,7 @@ void UserRankingLogScrollContent::Init(MenuEnum menu, RewardWinningData conditio
   _claimButton->interactable = isAchieved && !isObtained;
   _claimButton->OnlyOnClick(this, [=, this] { return OnReward(menu, condition); });
   _top5Button->interactable = isAchieved;
-  _top5Button->OnlyOnClick(this, [=] { UserRankingTop5Window::Create(menu, achievers); });
+  _top5Button->OnlyOnClick(this, [=] { ShowWindow<UserRankingTop5Window>(menu, achievers); });
 }
 Task<> UserRankingLogScrollContent::OnReward(MenuEnum menu, RewardWinningData condition) {
   co_await UserRankingAPI::GetReward(menu, condition.reward_id).With(token());

@@ -42,7 +42,7 @@ Task<> UserRankingManager::Init(SceneParametersPtr parameters) {
 }
 void UserRankingManager::SetUpFrame() {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UserRanking"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UserRanking"); });
   SetPanelTitleView("ランキング", int(GlobalPanelTitleView::HeaderColorMode::HOME));
 }
 void UserRankingManager::InitMenu() {

@@ -19,7 +19,7 @@ void UserRankingPlayerView::ShowPlayer(MenuEnum menu, int64_t userId) {
   if (_icon) {
     _icon->object()->SetActive(hasIdol);
     if (hasIdol) _icon->Init(profile.favorite_unit_id, profile.favorite_frame_id);
-    _icon->SetClickEvent([userId] { PlayerInfoWindow::Create(userId); });
+    _icon->SetClickEvent([userId] { ShowWindow<PlayerInfoWindow>(userId); });
   }
   if (_figure) {
     _figure->object()->SetActive(hasIdol);

@@ -1,18 +1,13 @@
 #include "Screens/UserRanking/UserRankingTop5Window.h"
 
 #include "Screens/UserRanking/UserRankingTop5LogInfo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(UserRankingTop5Window)
 FIELDS_IN(UserRankingTop5Window, VantorWindow, _rows, _buttonClose)
 
-void UserRankingTop5Window::Create(UserRankingConst::MenuEnum menu, std::vector<TopLogUser> achievers) {
-  ShowWindow<UserRankingTop5Window>(WindowName::USER_RANKING_TOP5_WINDOW,
-                                    [=](auto window) { window->Show(menu, achievers); });
-}
-void UserRankingTop5Window::Show(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers) {
+void UserRankingTop5Window::Init(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   for (auto& achiever : achievers)
     Templates::Create<UserRankingTop5LogInfo>("UserRankingTop5LogInfo", _rows)->Init(menu, achiever);

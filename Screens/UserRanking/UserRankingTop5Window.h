@@ -6,11 +6,9 @@
 class UserRankingTop5Window : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(UserRankingConst::MenuEnum menu, std::vector<TopLogUser> achievers);
+  void Init(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers);
 
  private:
-  void Show(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers);
-
   Engine::Ptr<Engine::SceneObject> _rows;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

@@ -14,7 +14,7 @@ FIELDS_IN(UserRankingTopUserContent, UserRankingPlayerView, _infoButton, _likeBu
 
 void UserRankingTopUserContent::Init(MenuEnum menu, const UserRankingData& entry, bool isAllServers) {
   ShowEntry(menu, entry);
-  _infoButton->OnlyOnClick(this, [userId = entry.user_id] { PlayerInfoWindow::Create(userId); });
+  _infoButton->OnlyOnClick(this, [userId = entry.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _likeGroup->SetActive(menu == MenuEnum::TOTAL_POWER && !isAllServers);
   _likedCountGroup->SetActive(entry.user_id == UserData::Inst().USER_STATUS->user_id);
   _textLikedCount->text = std::to_string(entry.liked);

@@ -18,8 +18,7 @@ void ErrorWindow::OpenErrorWindow(std::string title, std::string content, int sh
 }
 void ErrorWindow::OpenNext() {
   if (_waiting.empty()) return;
-  ShowWindow<ErrorWindow>(
-      WindowName::ERROR, [params = _waiting[0]](Ptr<ErrorWindow> w) { w->Init(params); }, LayerName::OVERLAY);
+  ShowWindow<ErrorWindow>.In(LayerName::OVERLAY)(_waiting[0]);
 }
 void ErrorWindow::DropWaiting() { _waiting.clear(); }
 Task<> ErrorWindow::OnWindowClosed(Token) {

@@ -19,10 +19,17 @@ class ErrorWindow : public VantorWindow {
   enum class Result { CLOSE = 1, OK_ONLY, ERROR_RETRY, ERROR_TITLE, UPDATE, INQUIRY, OFFICIAL_SITE };
   using OnResult = std::function<void(Result)>;
 
+  struct WindowParams {
+    std::string Title, Content;
+    int Buttons = 0;
+    ErrorWindow::OnResult OnResult;
+  };
+
   // While one is open the next waits for its turn.
   static void OpenErrorWindow(std::string title, std::string content, int showButtonType,
                               OnResult onResult = {});
   static void DropWaiting();  // on the way to the title
+  void Init(std::shared_ptr<WindowParams> params);
 
  protected:
   void OnCreate() override;
@@ -30,14 +37,7 @@ class ErrorWindow : public VantorWindow {
   void OnBackgroundPressed() override {}  // only a choice closes it
 
  private:
-  struct WindowParams {
-    std::string Title, Content;
-    int Buttons = 0;
-    ErrorWindow::OnResult OnResult;
-  };
-  using VantorWindow::Init;
   static void OpenNext();
-  void Init(std::shared_ptr<WindowParams> params);
   void SetResult(Result result);
 
   Engine::Ptr<Engine::Button> _buttonClose, _buttonRetry, _buttonTitle, _buttonUpdate, _buttonInquiry,

@@ -3,17 +3,12 @@
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(MaintenanceWindow)
 FIELDS_IN(MaintenanceWindow, VantorWindow, _textTitle, _textAnnounceBody, _textTime, _buttonOfficialSite)
 
-void MaintenanceWindow::Create(NetManager::ResultInfo info) {
-  ShowWindow<MaintenanceWindow>(
-      WindowName::MAINTENANCE, [info](Ptr<MaintenanceWindow> w) { w->Init(info); }, LayerName::OVERLAY);
-}
 void MaintenanceWindow::Init(const NetManager::ResultInfo& info) {
   _textTitle->text = StringUtil::RemoveEndLine(info.Title);
   _textAnnounceBody->text = StringUtil::MultipleLine(info.Body);

@@ -6,12 +6,10 @@
 class MaintenanceWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(NetManager::ResultInfo info);
+  void Init(const NetManager::ResultInfo& info);
   void Close() override {}
 
  private:
-  using VantorWindow::Init;
-  void Init(const NetManager::ResultInfo& info);
   Engine::Ptr<Engine::Label> _textTitle, _textAnnounceBody, _textTime;
   Engine::Ptr<Engine::Button> _buttonOfficialSite;
 };

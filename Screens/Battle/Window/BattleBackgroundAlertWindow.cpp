@@ -18,11 +18,8 @@ static Ptr<WindowManager> Windows() { return World::current->First<WindowManager
 
 auto BattleBackgroundAlertWindow::OpenAsync(Ptr<BattleManager> battle) -> Task<ResultType> {
   auto& stage = battle->StageStatus();
-  auto init = [top = stage.StageTitleTop, bottom = stage.StageTitleBottom](auto window) {
-    window->Init(top, bottom);
-  };
-  auto window = co_await ShowWindow<BattleBackgroundAlertWindow>(WindowName::BATTLE_BACKGROUND_ALERT_WINDOW,
-                                                                 init, LayerName::OVERLAY)
+  auto window = co_await ShowWindow<BattleBackgroundAlertWindow>
+                    .In(LayerName::OVERLAY)(stage.StageTitleTop, stage.StageTitleBottom)
                     .With(battle->token());
   co_return window ? window->Result : ResultType::CANCEL;
 }

@@ -17,7 +17,6 @@ class BattleBackgroundAlertWindow : public VantorWindow {
   ResultType Result{};
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> OnYes();
   Engine::Ptr<Engine::Label> _txtTitle, _txtMessage, _txtStageTitleTop, _txtStageTitleBottom;
   Engine::Ptr<Engine::Button> _btnYes, _btnNo, _btnBackToLive;

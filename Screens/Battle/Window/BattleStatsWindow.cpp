@@ -20,9 +20,7 @@ FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonRepla
 
 void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs) {
   if (records.empty()) return;
-  ShowWindow<BattleStatsWindow>(WindowName::BATTLE_STATS_WINDOW, [=](Ptr<BattleStatsWindow> window) {
-    window->Init(records, isClear, procs);
-  });
+  ShowWindow<BattleStatsWindow>(records, isClear, procs);
 }
 bool BattleStatsWindow::IsLeftWinByHistory(int64_t leftUserId, bool isWin) {
   return (leftUserId == UserData::Inst().USER_STATUS->user_id) == isWin;

@@ -17,7 +17,6 @@ class BattleStatsWindow : public VantorWindow {
   static Engine::Task<> PlayReplay(BattleStatsParam record, BattleResultProcs procs = {});
 
  private:
-  using VantorWindow::Init;
   void SetupPager();
   void ShowPage(int index);
   void SetBattleStats(const BattleStatsParam& record);

@@ -1,18 +1,13 @@
 #include "Screens/Chat/ChatStamp/ChatStampWindow.h"
 
 #include "Screens/Chat/ChatManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ChatStampWindow)
 FIELDS_IN(ChatStampWindow, VantorWindow, _content, _stampButtonTemplate, _buttonClose)
 
-void ChatStampWindow::Create(Action<int> postAction) {
-  ShowWindow<ChatStampWindow>(WindowName::CHAT_STAMP,
-                              [=](auto window) { window->LoadStampButton(postAction); });
-}
-void ChatStampWindow::LoadStampButton(Action<int> postAction) {
+void ChatStampWindow::Init(Action<int> postAction) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   for (auto& [stampId, picture] : ChatManager::Inst()->StampDict()) {
     auto button = _stampButtonTemplate->Clone(_content);

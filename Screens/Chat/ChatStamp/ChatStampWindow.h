@@ -5,11 +5,9 @@
 class ChatStampWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<int> postAction);  // which gets the stamp's id
+  void Init(Engine::Action<int> postAction);  // which gets the stamp's id
 
  private:
-  void LoadStampButton(Engine::Action<int> postAction);
-
   Engine::Ptr<Engine::SceneObject> _content, _stampButtonTemplate;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

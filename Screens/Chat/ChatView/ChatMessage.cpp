@@ -27,7 +27,8 @@ void ChatMessage::Init(const ChatDataBase& post, Action<> closeAction) {
   content.UserIcon->Init(user->favorite_unit_id, user->favorite_frame_id);
   content.UserName->text = user->user_name;
   content.PostTime->text = Format("{0:D2}:{1:D2}", post.create_time.Hour(), post.create_time.Minute());
-  if (!isOwn) content.UserIcon->SetClickEvent([userId = post.user_id] { PlayerInfoWindow::Create(userId); });
+  if (!isOwn)
+    content.UserIcon->SetClickEvent([userId = post.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
 }
 void ChatMessage::ShowBody(const MessageContent& content, const ChatDataBase& post, Action<> closeAction) {
   const bool isText = post.Kind() == ConstChat::TextMessage;

@@ -22,7 +22,7 @@ void ChatPrivateListWindowItem::Init(const ChatRoomData& room, const Actions& ac
   ShowPartner(room);
   const std::string lastMessage = Shorten(ChatAPI::Inst().GetLastMessage(UserID()));
   _textLastMessage->text = FaceStamps::ToColouredSigns(Written(lastMessage));
-  _icon->SetClickEvent([userId = UserID()] { PlayerInfoWindow::Create(userId); });
+  _icon->SetClickEvent([userId = UserID()] { ShowWindow<PlayerInfoWindow>(userId); });
   auto offer = [this](Ptr<Button> button, bool isShown, Action<int64_t> action) {
     button->object()->SetActive(isShown);
     button->OnlyOnClick(this, [action, userId = UserID()] { action(userId); });

@@ -66,7 +66,7 @@ void DungeonEnemyObj::OpenInfoWindow() {
     return group.dungeon_id == model.DungeonID && group.x == _cell->X() && group.y == _cell->Y();
   });
   if (left != model.UserDungeonEnemyTmpList.end()) param.UserDungeonUnitGroup = *left;
-  DungeonEnemyInfoWindow::Create(std::move(param));
+  ShowWindow<DungeonEnemyInfoWindow>(std::move(param));
   ShowGroundFrame();
 }
 void DungeonEnemyObj::Battle() {
@@ -90,7 +90,7 @@ Task<> DungeonEnemyObj::SelectCatalyst() {
   const auto drawn = UserData::Inst().USER_DUNGEON_CATALYST_LOTTERY_RESULT_LIST.Find(
       &Lottery::dungeon_id, Manager().Model.DungeonID, &Lottery::x, _cell->X(), &Lottery::y, _cell->Y());
   if (!drawn) co_return;
-  CatalystSelectWindow::Create(
+  ShowWindow<CatalystSelectWindow>(
       {.LotteryCatalystArray = {drawn->catalyst_id_1, drawn->catalyst_id_2, drawn->catalyst_id_3},
        .OnSelectCatalyst = Action<int>(this, &DungeonEnemyObj::AcquireCatalyst)});
 }

@@ -82,7 +82,7 @@ void DungeonObjectBase::OpenPrompt(Prompt prompt) {
   Action<> walk;
   if (prompt.OnArrived)
     walk = {this, [this, path, prompt] { PlayerUnit().MovePath(path, prompt.OnArrived, prompt.IsSave); }};
-  DungeonGimmickObjectWindow::Create(
+  ShowWindow<DungeonGimmickObjectWindow>(
       {.Header = prompt.Header.empty() ? MstDungeonObj.name : prompt.Header,
        .Message = prompt.Message.empty() ? MstDungeonObj.GetDescription() : prompt.Message,
        .YesText = prompt.YesText,

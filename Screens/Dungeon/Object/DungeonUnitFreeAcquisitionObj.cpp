@@ -24,12 +24,12 @@ Task<> DungeonUnitFreeAcquisitionObj::ApplyHelperUnit() {
   auto walkAndBorrow = [this](int index) {
     WalkToFront({this, [this, index] { return Borrow(index + 1); }});
   };
-  DungeonUnitFreeAcquisitionWindow::Create({.Header = MstDungeonObj.name,
-                                            .Message = MstDungeonObj.GetDescription(),
-                                            .DungeonId = Manager().Model.DungeonID,
-                                            .Cell = _cell->Point(),
-                                            .IsAvailable = !GetPathToFront().empty(),
-                                            .OnResultYes = {this, walkAndBorrow}});
+  ShowWindow<DungeonUnitFreeAcquisitionWindow>({.Header = MstDungeonObj.name,
+                                                .Message = MstDungeonObj.GetDescription(),
+                                                .DungeonId = Manager().Model.DungeonID,
+                                                .Cell = _cell->Point(),
+                                                .IsAvailable = !GetPathToFront().empty(),
+                                                .OnResultYes = {this, walkAndBorrow}});
   ShowGroundFrame();
 }
 Task<> DungeonUnitFreeAcquisitionObj::Borrow(int unitPositionId) {

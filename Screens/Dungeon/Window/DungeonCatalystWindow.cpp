@@ -11,6 +11,5 @@ void DungeonCatalystWindow::Create(int dungeonId) {
   for (auto& held :
        UserData::Inst().USER_DUNGEON_CATALYST_LIST.All(&UserDungeonCatalyst::dungeon_id, dungeonId))
     if (held.MstCatalyst()) ids.push_back(held.catalyst_id);
-  ShowWindow<DungeonCatalystWindow>(WindowName::DUNGEON_CATALYST_WINDOW,
-                                    [ids](auto window) { window->ShowCatalysts(ids); });
+  ShowWindow<DungeonCatalystWindow>(ids);
 }

@@ -2,9 +2,7 @@
 
 #include "Screens/Dungeon/EventTop/DungeonInfoView.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -13,11 +11,9 @@ COMPONENT(EventChronicleChallengeWindow)
 FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo, _textTitle, _textButtonYes,
           _textButtonNo)
 
-void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
-  ShowWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
-    window->SetDungeonInfoView(param);
-    window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
-  });
+void DungeonChallengeWindow::Init(const WindowParam& param) {
+  SetDungeonInfoView(param);
+  SetButtonEvent(param.OnResultYes, param.OnResultNo);
 }
 void DungeonChallengeWindow::SetDungeonInfoView(const WindowParam& param) {
   DungeonInfoView::DataParam data{

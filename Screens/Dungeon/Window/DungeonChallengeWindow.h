@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class DungeonInfoView;
 
@@ -18,11 +17,12 @@ class DungeonChallengeWindow : public VantorWindow {
     DungeonRewardLists Rewards;
     Engine::Action<> OnResultYes, OnResultNo;  // only the first closes the window
   };
-  static void Create(WindowParam param, WindowName windowName);
+  void Init(const WindowParam& param);
+
+ private:
   void SetDungeonInfoView(const WindowParam& param);
   void SetButtonEvent(Engine::Action<> onResultYes, Engine::Action<> onResultNo);
 
- private:
   Engine::Ptr<DungeonInfoView> _infoView;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
   Engine::Ptr<Engine::Label> _textTitle, _textButtonYes, _textButtonNo;

@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -18,12 +17,9 @@ FIELDS_IN(DungeonClearWindow, VantorWindow, _congratulations, _contentGroup, _bu
           _unitSkeletonView, _skeletonScaleValue)
 
 Showing<> DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards) {
-  auto fill = [unitId = mstDungeon.unit_id, gifts = rewards.GetGifts(mstDungeon.dungeon_id)](auto window) {
-    window->SetView(unitId, gifts);
-  };
-  return ShowWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill);
+  return ShowWindow<DungeonClearWindow>(mstDungeon.unit_id, rewards.GetGifts(mstDungeon.dungeon_id));
 }
-void DungeonClearWindow::SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
+void DungeonClearWindow::Init(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
   Celebrate(unitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _unitSkeletonView->Construct({}, _skeletonScaleValue);

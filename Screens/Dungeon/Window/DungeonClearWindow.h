@@ -11,12 +11,12 @@ class DungeonClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static Showing<> Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards);
+  void Init(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
   Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;

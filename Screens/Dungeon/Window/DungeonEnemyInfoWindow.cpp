@@ -9,9 +9,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -20,11 +18,8 @@ COMPONENT(DungeonEnemyInfoWindow)
 FIELDS_IN(DungeonEnemyInfoWindow, VantorWindow, _textHeader, _textEnemy, _textCatalyst, _textStart,
           _enemyIcons, _imageBg, _powerPanel, _buttonStart)
 
-void DungeonEnemyInfoWindow::Create(WindowParam param) {
-  ShowWindow<DungeonEnemyInfoWindow>(WindowName::DUNGEON_ENEMY_INFO,
-                                     [param](auto window) { window->_param = param; });
-}
-Task<> DungeonEnemyInfoWindow::Init(Token token) {
+void DungeonEnemyInfoWindow::Init(WindowParam param) { _param = param; }
+Task<> DungeonEnemyInfoWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask(
       "Dungeon", "getEnemyGroupData",
       {{"dungeon_id", _param.DungeonId}, {"enemy_group_id", _param.EnemyGroupId}, {"lot_id", _param.lotId}},

@@ -18,10 +18,10 @@ class DungeonEnemyInfoWindow : public VantorWindow {
     std::string BgAsset;
     int lotId = 0;
   };
-  static void Create(WindowParam param);
+  void Init(WindowParam param);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetGauges();

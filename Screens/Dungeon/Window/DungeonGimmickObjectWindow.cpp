@@ -1,8 +1,6 @@
 #include "Screens/Dungeon/Window/DungeonGimmickObjectWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -10,11 +8,7 @@ COMPONENT(DungeonGimmickObjectWindow)
 FIELDS_IN(DungeonGimmickObjectWindow, VantorWindow, TxtHeader, TxtMessage, _yesButtonText, _yesButton,
           _noButton, _gimmickIcon)
 
-void DungeonGimmickObjectWindow::Create(WindowParam param) {
-  ShowWindow<DungeonGimmickObjectWindow>(WindowName::DUNGEON_GIMMICK,
-                                         [param](auto window) { window->SetView(param); });
-}
-void DungeonGimmickObjectWindow::SetView(const WindowParam& param) {
+void DungeonGimmickObjectWindow::Init(const WindowParam& param) {
   TxtHeader->text = param.Header;
   TxtMessage->text = param.Message;
   if (param.Gimmick) param.Gimmick->Clone(_gimmickIcon)->SetActive(true);

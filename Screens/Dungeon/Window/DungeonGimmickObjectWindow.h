@@ -11,11 +11,9 @@ class DungeonGimmickObjectWindow : public VantorWindow {
     bool IsAvailable = false;
     Engine::Ptr<Engine::SceneObject> Gimmick;  // its look is copied
   };
-  static void Create(WindowParam param);
+  void Init(const WindowParam& param);
 
  private:
-  void SetView(const WindowParam& param);
-
   Engine::Ptr<Engine::Label> TxtHeader, TxtMessage, _yesButtonText;
   Engine::Ptr<Engine::Button> _yesButton, _noButton;
   Engine::Ptr<Engine::SceneObject> _gimmickIcon;

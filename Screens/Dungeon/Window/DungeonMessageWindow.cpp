@@ -3,7 +3,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"

@@ -5,7 +5,7 @@
 class DungeonOpeningWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::string conditionsText);
+  void Init(std::string conditionsText);
 
  private:
   Engine::Ptr<Engine::Label> txtConditions;

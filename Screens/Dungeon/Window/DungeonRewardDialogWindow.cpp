@@ -5,7 +5,6 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -14,11 +13,9 @@ FIELDS_IN(DungeonRewardDialogWindow, VantorWindow, _tab, _rarePage, _normalPage,
           _rootIconParent)
 
 void DungeonRewardDialogWindow::Create(int dungeonID, const DungeonRewardLists& rewards) {
-  ShowWindow<DungeonRewardDialogWindow>(
-      WindowName::DUNGEON_REWARD_WINDOW,
-      [gifts = rewards.GetGifts(dungeonID)](auto window) { window->SetView(gifts); });
+  ShowWindow<DungeonRewardDialogWindow>(rewards.GetGifts(dungeonID));
 }
-void DungeonRewardDialogWindow::SetView(const std::vector<DungeonRewardLists::Gift>& gifts) {
+void DungeonRewardDialogWindow::Init(const std::vector<DungeonRewardLists::Gift>& gifts) {
   for (auto& gift : gifts) {
     const auto icon = GiftIcon::Create(gift.IsRare ? _rootRareIconParent : _rootIconParent);
     icon->Init(gift.Data, IconSize::GOODS);

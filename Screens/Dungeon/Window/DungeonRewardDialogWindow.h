@@ -9,10 +9,9 @@ class DungeonRewardDialogWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(int dungeonID, const DungeonRewardLists& rewards);
+  void Init(const std::vector<DungeonRewardLists::Gift>& gifts);
 
  private:
-  void SetView(const std::vector<DungeonRewardLists::Gift>& gifts);
-
   Engine::Ptr<ToggleTab> _tab;
   Engine::Ptr<Engine::SceneObject> _rarePage, _normalPage, _rootRareIconParent, _rootIconParent;
 };

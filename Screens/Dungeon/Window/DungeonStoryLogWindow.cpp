@@ -6,19 +6,15 @@
 #include "Screens/Dungeon/Event/DungeonScript.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
 COMPONENT(DungeonStoryLogWindow)
 FIELDS_IN(DungeonStoryLogWindow, VantorWindow, _textLog)
 
-void DungeonStoryLogWindow::Create(Ptr<DungeonMapManager> manager) {
-  ShowWindow<DungeonStoryLogWindow>(WindowName::DUNGEON_STORY_LOG, [manager](auto window) {
-    if (manager) window->SetView(manager->Model);
-  });
+void DungeonStoryLogWindow::Init(Ptr<DungeonMapManager> manager) {
+  if (manager) SetView(manager->Model);
 }
 void DungeonStoryLogWindow::SetView(const DungeonModel& model) {
   for (auto& entry : model.UserDungeonAdvLogList.DataList) {

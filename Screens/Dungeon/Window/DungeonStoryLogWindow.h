@@ -8,7 +8,7 @@ class DungeonMapManager;
 class DungeonStoryLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<DungeonMapManager> manager);
+  void Init(Engine::Ptr<DungeonMapManager> manager);
 
  private:
   void SetView(const DungeonModel& model);

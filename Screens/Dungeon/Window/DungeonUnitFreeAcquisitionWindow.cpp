@@ -5,9 +5,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -16,11 +14,7 @@ COMPONENT(DungeonUnitFreeAcquisitionWindow)
 FIELDS_IN(DungeonUnitFreeAcquisitionWindow, VantorWindow, TxtHeader, TxtMessage, _yesButtonText, _charaIcons,
           _yesButton)
 
-void DungeonUnitFreeAcquisitionWindow::Create(WindowParam param) {
-  ShowWindow<DungeonUnitFreeAcquisitionWindow>(WindowName::DUNGEON_GIMMICK_MERCENARY,
-                                               [param](auto window) { window->SetView(param); });
-}
-void DungeonUnitFreeAcquisitionWindow::SetView(const WindowParam& param) {
+void DungeonUnitFreeAcquisitionWindow::Init(const WindowParam& param) {
   using namespace DungeonConst::Message;
   TxtHeader->text = param.Header;
   TxtMessage->text = param.Message;

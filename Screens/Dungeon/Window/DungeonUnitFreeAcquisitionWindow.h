@@ -15,11 +15,10 @@ class DungeonUnitFreeAcquisitionWindow : public VantorWindow {
     bool IsAvailable = false;         // the cell can be reached
     Engine::Action<int> OnResultYes;  // with the index of the chosen one
   };
-  static void Create(WindowParam param);
+  void Init(const WindowParam& param);
 
  private:
   static constexpr int NOBODY = -1;
-  void SetView(const WindowParam& param);
   void SelectUnit(int index);
 
   Engine::Ptr<Engine::Label> TxtHeader, TxtMessage, _yesButtonText;

@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -20,12 +19,9 @@ FIELDS_IN(DungeonUnitListWindow, VantorWindow, _verticalList, _listGroup)
 
 void DungeonUnitListWindow::Create(const MstDungeon& dungeon) {
   const int campId = DungeonScenarioAPI::Inst().GetCampId(dungeon.dungeon_id);
-  ShowWindow<DungeonUnitListWindow>(WindowName::DUNGEON_UNIT_LIST,
-                                    [isSample = dungeon.IsSample(), campId](auto window) {
-                                      window->SetCharaStatusListScrollView(isSample, campId);
-                                    });
+  ShowWindow<DungeonUnitListWindow>(dungeon.IsSample(), campId);
 }
-void DungeonUnitListWindow::SetCharaStatusListScrollView(bool isSampleDungeon, int campId) {
+void DungeonUnitListWindow::Init(bool isSampleDungeon, int campId) {
   const auto members = UnitListSorter::GetSortedList(
       UserDungeonUserUnit::GetJointUserDungeonUserUnitList(isSampleDungeon, campId));
   _listGroup->alpha = 0;

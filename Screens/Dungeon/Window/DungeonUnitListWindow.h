@@ -11,12 +11,12 @@ class DungeonUnitListWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(const MstDungeon& dungeon);
+  void Init(bool isSampleDungeon, int campId);
 
  protected:
   void OnOpenCompleted() override;
 
  private:
-  void SetCharaStatusListScrollView(bool isSampleDungeon, int campId);
   static void ShowMemberInfo(UnitListIconAddHpAndSpBar& item, const UserDungeonUserUnit& member);
 
   Engine::Ptr<CachedVerticalList> _verticalList;

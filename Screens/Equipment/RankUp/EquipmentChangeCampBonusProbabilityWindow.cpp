@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(EquipmentChangeCampBonusProbabilityWindow)
 FIELDS_IN(EquipmentChangeCampBonusProbabilityWindow, VantorWindow, _views)
 
-void EquipmentChangeCampBonusProbabilityWindow::Initialize(int currentCampId) {
+void EquipmentChangeCampBonusProbabilityWindow::Init(int currentCampId) {
   for (int sector = 0; auto& view : _views) {
     const int camp = CampLottery::GetCampId(currentCampId, sector++);
     view->Show(camp, MstCamp::GetCampName(camp), 100.f / CampLottery::ROULETTE_CAMP_COUNT);

@@ -7,7 +7,7 @@ class CampBonusProbabilityView;
 class EquipmentChangeCampBonusProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int currentCampId);
+  void Init(int currentCampId);
 
  private:
   std::vector<Engine::Ptr<CampBonusProbabilityView>> _views;

@@ -34,18 +34,15 @@ static constexpr float MASK_ALPHA = .4f, MASK_TIME = .2f;
 
 static const Picture& SpriteOf(int camp) { return Common::Inst()->AssetCache->Camp.GetSpriteCircle(camp); }
 
-void EquipmentChangeCampBonusWindow::Initialize(int64_t userEquipmentId, Action<> onCampChanged) {
+void EquipmentChangeCampBonusWindow::Init(int64_t userEquipmentId, Action<> onCampChanged) {
   _userEquipmentId = userEquipmentId;
   _onCampChanged = std::move(onCampChanged);
   _buttonLottery->OnlyOnClick(this, [this] { return LotteryCampFlow(); });
   _buttonExecute->OnlyOnClick(this, [this] { return DetermineCampFlow(true); });
   _buttonDiscard->OnlyOnClick(this, [this] { return DetermineCampFlow(false); });
   _buttonToggle->OnlyOnClick(this, [this] { ShowCamp(!_isShowAfterCamp); });
-  _buttonProbability->OnlyOnClick(this, [this] {
-    ShowWindow<EquipmentChangeCampBonusProbabilityWindow>(
-        WindowName::EQUIPMENT_CHANGE_CAMP_BONUS_PROBABILITY,
-        [camp = _accessory->camp](auto window) { window->Initialize(camp); });
-  });
+  _buttonProbability->OnlyOnClick(
+      this, [this] { ShowWindow<EquipmentChangeCampBonusProbabilityWindow>(_accessory->camp); });
   Set();
 }
 

@@ -14,7 +14,7 @@ struct UserUnitEquipment;
 class EquipmentChangeCampBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int64_t userEquipmentId, Engine::Action<> onCampChanged);
+  void Init(int64_t userEquipmentId, Engine::Action<> onCampChanged);
 
  private:
   void Set();

@@ -19,7 +19,7 @@ COMPONENT(EquipmentRankUpWindow)
 FIELDS_IN(EquipmentRankUpWindow, VantorWindow, _beforeIcon, _afterIcon, _textCurrentRank, _textNextRank,
           _statusView, _costView, _buttonExecute)
 
-void EquipmentRankUpWindow::Initialize(int64_t userEquipmentId, Action<> onRankUpSucceeded) {
+void EquipmentRankUpWindow::Init(int64_t userEquipmentId, Action<> onRankUpSucceeded) {
   _buttonExecute->interactable = false;
   _buttonExecute->OnlyOnClick(
       this, [=, this] { return RankUpLegendaryEquipmentRoutine(userEquipmentId, onRankUpSucceeded); });

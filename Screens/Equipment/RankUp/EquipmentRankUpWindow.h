@@ -10,7 +10,7 @@ struct UserUnitEquipment;
 class EquipmentRankUpWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int64_t userEquipmentId, Engine::Action<> onRankUpSucceeded);
+  void Init(int64_t userEquipmentId, Engine::Action<> onRankUpSucceeded);
 
  private:
   void Set(const UserUnitEquipment& accessory);

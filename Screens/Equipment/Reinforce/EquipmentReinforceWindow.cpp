@@ -33,8 +33,8 @@ FIELDS_IN(EquipmentReinforceWindow, VantorWindow, _toggleTab, _reinforcePreview,
 
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
 
-void EquipmentReinforceWindow::Initialize(int64_t userEquipmentId, Action<> onLevelUpSucceeded,
-                                          Action<> onDisassembleSucceeded) {
+void EquipmentReinforceWindow::Init(int64_t userEquipmentId, Action<> onLevelUpSucceeded,
+                                    Action<> onDisassembleSucceeded) {
   _baseUserEquipmentId = userEquipmentId;
   _onLevelUpSucceeded = std::move(onLevelUpSucceeded);
   _onDisassembleSucceeded = std::move(onDisassembleSucceeded);
@@ -43,8 +43,8 @@ void EquipmentReinforceWindow::Initialize(int64_t userEquipmentId, Action<> onLe
   _selectMaterialView->Initialize(_materials);
 
   _toggleTab->OnChangeTab = [this](int index) { SwitchMode(Mode(index)); };
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("EquipmentReinforce"); });
-  _buttonAutoSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EquipmentReinforce"); });
+  _buttonAutoSetting->OnlyOnClick(this, [] { ShowWindow<EquipmentAutoDisassembleSettingWindow>(); });
   _buttonExecute->OnlyOnClick(this, [this] { return AcquireEquipmentExpFlow(); });
   _buttonDisassemble->OnlyOnClick(this, [this] { return DisassembleEquipmentFlow(); });
   SwitchMode(Mode::Reinforce);

@@ -14,8 +14,8 @@ class EquipmentReinforceWindow : public VantorWindow {
   HAS_FIELDS
   enum class Mode { Reinforce, Disassemble };  // by tab
 
-  void Initialize(int64_t userEquipmentId, Engine::Action<> onLevelUpSucceeded,
-                  Engine::Action<> onDisassembleSucceeded);
+  void Init(int64_t userEquipmentId, Engine::Action<> onLevelUpSucceeded,
+            Engine::Action<> onDisassembleSucceeded);
 
  private:
   void SwitchMode(Mode mode);  // also drops the choice and reads the player's data again

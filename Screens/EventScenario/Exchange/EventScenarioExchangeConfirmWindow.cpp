@@ -4,7 +4,6 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UI/SliderSteps.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,12 +20,6 @@ void EventScenarioExchangeConfirmWindow::ShowTrade(const MstEventScenarioExchang
   reward->Init(GiftOfRow(line), IconSize::GOODS);
 }
 
-void EventScenarioExchangeConfirmWindow::Create(const MstEventScenarioExchange& line, int maxExchangeNum,
-                                                Action<int> onExchange) {
-  ShowWindow<EventScenarioExchangeConfirmWindow>(
-      WindowName::EVENT_SCENARIO_EXCHANGE_CONFIRM_WINDOW,
-      [=](auto window) { window->Init(line, maxExchangeNum, onExchange); });
-}
 void EventScenarioExchangeConfirmWindow::Init(const MstEventScenarioExchange& line, int maxExchangeNum,
                                               Action<int> onExchange) {
   _exchangeNum = line.use_item_amount;

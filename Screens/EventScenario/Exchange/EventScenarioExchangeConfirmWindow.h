@@ -12,12 +12,9 @@ class EventScenarioExchangeConfirmWindow : public VantorWindow {
   static int MostExchanges(int64_t owned, int64_t price, int remaining);
   static void ShowTrade(const MstEventScenarioExchange& line, Engine::Ptr<GiftIcon> price,
                         Engine::Ptr<GiftIcon> reward);
-  static void Create(const MstEventScenarioExchange& line, int maxExchangeNum,
-                     Engine::Action<int> onExchange);
+  void Init(const MstEventScenarioExchange& line, int maxExchangeNum, Engine::Action<int> onExchange);
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstEventScenarioExchange& line, int maxExchangeNum, Engine::Action<int> onExchange);
   int UseCount() const;
   void SetExchangeAmount();
 

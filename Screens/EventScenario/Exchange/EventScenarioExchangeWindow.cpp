@@ -37,16 +37,14 @@ void EventScenarioExchangeItem::Init(const MstEventScenarioExchange& line, int r
   _textLimit->text = LimitText(remaining);
   goGrayout->SetActive(most < 1);
   _buttonExchange->interactable = most > 0;
-  _buttonExchange->OnlyOnClick(this, [=] { Confirm::Create(line, most, onExchange); });
+  _buttonExchange->OnlyOnClick(this, [=] { ShowWindow<Confirm>(line, most, onExchange); });
 }
 
-void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> parentManager) {
-  ShowWindow<EventScenarioExchangeWindow>(WindowName::EVENT_SCENARIO_EXCHANGE_WINDOW, [=](auto window) {
-    window->_eventID = eventID;
-    window->_parentManager = parentManager;
-  });
+void EventScenarioExchangeWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
-Task<> EventScenarioExchangeWindow::Init(Token token) {
+Task<> EventScenarioExchangeWindow::Prepare(Token token) {
   SetData(co_await Server::Ask(CONTROLLER, "getExchangeData", {{"event_id", _eventID}}, token));
   if (!_lines.empty())
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageItem, _lines.begin()->use_item_id);

@@ -25,10 +25,10 @@ class EventScenarioExchangeItem : public Engine::Component {
 class EventScenarioExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetData(const Engine::Value& reply);

@@ -7,7 +7,7 @@ using namespace Engine;
 
 FIELDS_IN(ChronicleMissionListWindow, VantorWindow, _btn_receiveAll)
 
-Task<> ChronicleMissionListWindow::Init(Token token) {
+Task<> ChronicleMissionListWindow::Prepare(Token token) {
   co_await DungeonScenarioAPI::GetScenarioMissionCoroutine().With(token);
   SetUI();
 }

@@ -10,7 +10,7 @@ class ChronicleMissionListWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   virtual void SetUI() = 0;
   Engine::Action<> ReceiverOf(const ChronicleMission& mission);
   void OfferReceiveAll(const ChronicleMission::List& missions);

@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/Event/DungeonScenarioMissionContent.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,13 +11,9 @@ COMPONENT(DungeonScenarioMissionWindow)
 FIELDS_IN(DungeonScenarioMissionWindow, ChronicleMissionListWindow, _toggleTab, _rootTabBadgeList,
           _scrollBase, _missionContentPrefab)
 
-Showing<> DungeonScenarioMissionWindow::Create(bool canChallengeMission,
-                                               Ptr<EventTopSceneManager> parentManager) {
-  auto init = [=](auto window) {
-    window->_canChallengeMission = canChallengeMission;
-    window->_parentManager = parentManager;
-  };
-  return ShowWindow<DungeonScenarioMissionWindow>(WindowName::DUNGEON_SCENARIO_MISSION, init);
+void DungeonScenarioMissionWindow::Init(bool canChallengeMission, Ptr<EventTopSceneManager> parentManager) {
+  _canChallengeMission = canChallengeMission;
+  _parentManager = parentManager;
 }
 void DungeonScenarioMissionWindow::OnCreate() {
   ChronicleMissionListWindow::OnCreate();

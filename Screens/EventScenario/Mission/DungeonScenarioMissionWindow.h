@@ -10,7 +10,7 @@ class DungeonScenarioMissionWindow : public ChronicleMissionListWindow {
  public:
   HAS_FIELDS
   static constexpr int TabIndexMap = 0, TabIndexBoss = 1;
-  static Showing<> Create(bool canChallengeMission, Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(bool canChallengeMission, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
   void OnCreate() override;

@@ -3,7 +3,6 @@
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 #include "Screens/EventScenario/ChronicleLinks.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,14 +22,10 @@ void EventScenarioRecommendedMissionContent::Set(const ChronicleMission& mission
   _btn_receive->OnlyOnClick(this, std::move(onReceive));
 }
 
-void EventScenarioRecommendedMissionWindow::Create(Ptr<EventTopSceneManager> parentManager, Action<> onClose,
-                                                   Action<> selectStage) {
-  auto init = [=](auto window) {
-    window->_parentManager = parentManager;
-    window->_selectStage = selectStage;
-  };
-  ShowWindow<EventScenarioRecommendedMissionWindow>(WindowName::EVENT_SCENARIO_RECOMMENDED_MISSION, init)
-      .Then(std::move(onClose));
+void EventScenarioRecommendedMissionWindow::Init(Ptr<EventTopSceneManager> parentManager,
+                                                 Action<> selectStage) {
+  _parentManager = parentManager;
+  _selectStage = selectStage;
 }
 void EventScenarioRecommendedMissionWindow::SetUI() {
   auto& chronicle = DungeonScenarioAPI::Inst();

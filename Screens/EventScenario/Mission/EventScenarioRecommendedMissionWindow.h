@@ -16,8 +16,7 @@ class EventScenarioRecommendedMissionContent : public ChronicleMissionView {
 class EventScenarioRecommendedMissionWindow : public ChronicleMissionListWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventTopSceneManager> parentManager, Engine::Action<> onClose = {},
-                     Engine::Action<> selectStage = {});
+  void Init(Engine::Ptr<EventTopSceneManager> parentManager, Engine::Action<> selectStage = {});
 
  protected:
   void SetUI() override;

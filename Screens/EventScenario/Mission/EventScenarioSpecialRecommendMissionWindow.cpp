@@ -4,7 +4,6 @@
 #include "Screens/EventScenario/Mission/ChronicleMissionView.h"
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioAPI.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,17 +11,12 @@ COMPONENT(EventScenarioSpecialRecommendMissionWindow)
 FIELDS_IN(EventScenarioSpecialRecommendMissionWindow, VantorWindow, _missionContent, _btnTransition,
           _btnMissionRewardReceive, _btnReceives)
 
-void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenarioAPI> eventAPI,
-                                                        Action<> onClose, Action<> onTransition) {
-  auto init = [=](auto window) {
-    window->_eventAPI = eventAPI;
-    window->_onTransition = onTransition;
-  };
-  ShowWindow<EventScenarioSpecialRecommendMissionWindow>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION,
-                                                         init)
-      .Then(std::move(onClose));
+void EventScenarioSpecialRecommendMissionWindow::Init(Ptr<EventDungeonScenarioAPI> eventAPI,
+                                                      Action<> onTransition) {
+  _eventAPI = eventAPI;
+  _onTransition = onTransition;
 }
-Task<> EventScenarioSpecialRecommendMissionWindow::Init(Token token) {
+Task<> EventScenarioSpecialRecommendMissionWindow::Prepare(Token token) {
   co_await DungeonScenarioAPI::GetSpecialRecommendMission().With(token);
   const auto mission = DungeonScenarioAPI::Inst().SpecialMission();
   _missionContent->object()->SetActive(mission.has_value());

@@ -9,11 +9,10 @@ class EventDungeonScenarioAPI;
 class EventScenarioSpecialRecommendMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onClose = {},
-                     Engine::Action<> onTransition = {});
+  void Init(Engine::Ptr<EventDungeonScenarioAPI> eventAPI, Engine::Action<> onTransition = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetMissionUI(const ChronicleMission& mission);

@@ -9,8 +9,5 @@ COMPONENT(EventScenarioGiftPackAllRewardCheckWindow)
 
 void EventScenarioGiftPackAllRewardCheckWindow::Create(const MstGiftPack& pass, OnGet onGetAction) {
   ShowWindow<EventScenarioGiftPackAllRewardCheckWindow>(
-      WindowName::EVENT_SCENARIO_GIFT_PACK_ALL_REWARD_CHECK_WINDOW, [=](auto window) {
-        window->Initialize(pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point),
-                           onGetAction);
-      });
+      pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point), onGetAction);
 }

@@ -15,16 +15,13 @@ COMPONENT(EventScenarioGiftPackRewardAppealWindow)
 FIELDS_IN(EventScenarioGiftPackRewardAppealWindow, VantorWindow, _packA, _packB, _textAppeal, _blockBonus,
           _rootBonus, _countdown, _buttonOpen)
 
-void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int eventID,
-                                                     Ptr<EventTopSceneManager> parentManager) {
-  ShowWindow<EventScenarioGiftPackRewardAppealWindow>(
-      WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
-        window->_onClose = onClose;
-        window->_eventID = eventID;
-        window->_parentManager = parentManager;
-      });
+void EventScenarioGiftPackRewardAppealWindow::Init(Action<> onClose, int eventID,
+                                                   Ptr<EventTopSceneManager> parentManager) {
+  _onClose = onClose;
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
-Task<> EventScenarioGiftPackRewardAppealWindow::Init(Token token) {
+Task<> EventScenarioGiftPackRewardAppealWindow::Prepare(Token token) {
   _buttonOpen->OnlyOnClick(this, &EventScenarioGiftPackRewardAppealWindow::OpenPass);
   SetUI(co_await Server::Ask("EventChronicle", "getPremiumPassInfo", {{"event_id", _eventID}}, token));
 }
@@ -33,7 +30,7 @@ Task<> EventScenarioGiftPackRewardAppealWindow::OnWindowClosed(Token) {
   co_return;
 }
 void EventScenarioGiftPackRewardAppealWindow::OpenPass() {
-  EventScenarioGiftPackRewardWindow::Create(std::exchange(_onClose, {}), _eventID, _parentManager);
+  ShowWindow<EventScenarioGiftPackRewardWindow>(_eventID, _parentManager).Then(std::exchange(_onClose, {}));
   Close();
 }
 

@@ -11,11 +11,10 @@ class EventScenarioGiftPackRewardAppealWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // When it leads on to the pass, `onClose` waits for that window.
-  static void Create(Engine::Action<> onClose, int eventID,
-                     Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(Engine::Action<> onClose, int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:

@@ -1,19 +1,15 @@
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardPremiumWindow.h"
 
 #include "Screens/EventScenario/Pass/ChroniclePass.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(EventScenarioGiftPackRewardPremiumWindow)
 
-void EventScenarioGiftPackRewardPremiumWindow::Create(const MstGiftPack& pass, bool canPurchase,
-                                                      Action<> onPurchase) {
-  ShowWindow<EventScenarioGiftPackRewardPremiumWindow>(
-      WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_PREMIUM_WINDOW, [=](auto window) {
-        window->InitWindow(pass, canPurchase, onPurchase);
-        window->buttonPurchase->object()->SetActive(canPurchase);
-      });
+void EventScenarioGiftPackRewardPremiumWindow::Init(const MstGiftPack& pass, bool canPurchase,
+                                                    Action<> onPurchase) {
+  GiftPackRewardPremiumWindow::Init(pass, canPurchase, onPurchase);
+  buttonPurchase->object()->SetActive(canPurchase);
 }
 std::vector<GiftData> EventScenarioGiftPackRewardPremiumWindow::PremiumGifts(const MstGiftPack& pass,
                                                                              bool isReachedOnly) const {

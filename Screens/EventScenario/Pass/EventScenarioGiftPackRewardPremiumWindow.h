@@ -4,7 +4,7 @@
 
 class EventScenarioGiftPackRewardPremiumWindow : public GiftPackRewardPremiumWindow {
  public:
-  static void Create(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
+  void Init(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
 
  protected:
   std::vector<GiftData> PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) const override;

@@ -33,17 +33,12 @@ FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _b
 
 static constexpr auto CONTROLLER = "GiftPack";
 
-void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
-                                               Ptr<EventTopSceneManager> parentManager) {
-  auto init = [=](auto window) {
-    window->_eventID = eventID;
-    window->_parentManager = parentManager;
-  };
-  ShowWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init)
-      .Then(std::move(onClose));
+void EventScenarioGiftPackRewardWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
+  _eventID = eventID;
+  _parentManager = parentManager;
 }
-Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
+Task<> EventScenarioGiftPackRewardWindow::Prepare(Token token) {
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EventGiftPackPremium"); });
   _buttonUnlock->Btn()->OnlyOnClick(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow);
   _buttonTheater->OnlyOnClick(this, [this] { Leave(ChronicleLinks::OpenStories(_eventID)); });
   _buttonReceiveAll->interactable = false;
@@ -119,7 +114,7 @@ void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episo
   constexpr int FRAME_RANK = 4;
   auto& detail = _pass.GetRewardDetailData();
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(detail.item_id);
-  ItemDescriptionWindow::Create(
+  ShowWindow<ItemDescriptionWindow, &ItemDescriptionWindow::InitEpisodeReward>(
       "Icon/item/item_9001001.png", FRAME_RANK, episode.title, episode.sub_title,
       detail.point < needPoint ? Format("{0}{1}で解放", item ? item->name : "", needPoint) : "解放済み");
 }
@@ -153,8 +148,8 @@ void EventScenarioGiftPackRewardWindow::AskForPremium() {
 }
 void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
   if (CanUnlock())
-    EventScenarioGiftPackRewardPremiumWindow::Create(_pass, _pass.IsEnoughPrice(),
-                                                     {this, &EventScenarioGiftPackRewardWindow::Purchase});
+    ShowWindow<EventScenarioGiftPackRewardPremiumWindow>(
+        _pass, _pass.IsEnoughPrice(), {this, &EventScenarioGiftPackRewardWindow::Purchase});
 }
 Task<> EventScenarioGiftPackRewardWindow::Purchase() {
   if (!CanUnlock()) co_return;

@@ -14,11 +14,10 @@ class SaleCountdown;
 class EventScenarioGiftPackRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClose, int eventID,
-                     Engine::Ptr<EventTopSceneManager> parentManager = {});
+  void Init(int eventID, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Value::Map PassParameters(Engine::Value::Map more = {}) const;

@@ -1,16 +1,11 @@
 #include "Screens/EventScenario/Stage/EventScenarioAreaOpenedWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(EventScenarioAreaOpenedWindow)
 FIELDS_IN(EventScenarioAreaOpenedWindow, VantorWindow, _imageArea, _buttonOK)
 
-void EventScenarioAreaOpenedWindow::Create(Picture sprite, Action<> onResult, Action<> onOK) {
-  ShowWindow<EventScenarioAreaOpenedWindow>(WindowName::EVENT_SCENARIO_AREA_OPENED_WINDOW,
-                                            [=](auto window) { window->Init(sprite, onResult, onOK); });
-}
 void EventScenarioAreaOpenedWindow::Init(Picture sprite, Action<> onResult, Action<> onOK) {
   _imageArea->sprite = std::move(sprite);
   _onResult = std::move(onResult);

@@ -6,13 +6,10 @@ class EventScenarioAreaOpenedWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onResult` runs however it is closed, after `onOK`.
-  static void Create(Engine::Picture sprite, Engine::Action<> onResult = {}, Engine::Action<> onOK = {});
+  void Init(Engine::Picture sprite, Engine::Action<> onResult = {}, Engine::Action<> onOK = {});
   void Close() override;
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Picture sprite, Engine::Action<> onResult, Engine::Action<> onOK);
-
   Engine::Ptr<Engine::Image> _imageArea;
   Engine::Ptr<Engine::Button> _buttonOK;
   Engine::Action<> _onResult;

@@ -6,7 +6,6 @@
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,10 +13,6 @@ COMPONENT(EventScenarioStageBattleDetailWindow)
 FIELDS_IN(EventScenarioStageBattleDetailWindow, VantorWindow, _textTitle, _enemyHolders, _rootRewards,
           _labelBoss, _battleTabs, _battleTabTemplate, _storySkip, _buttonStart)
 
-void EventScenarioStageBattleDetailWindow::Create(const MstEventScenarioStage& stage, Action<> onClickQuest) {
-  ShowWindow<EventScenarioStageBattleDetailWindow>(WindowName::EVENT_SCENARIO_STAGE_BATTLE_DETAIL_WINDOW,
-                                                   [=](auto window) { window->Init(stage, onClickQuest); });
-}
 void EventScenarioStageBattleDetailWindow::Init(const MstEventScenarioStage& stage, Action<> onClickQuest) {
   _stage = stage;
   _labelBoss->SetActive(stage.is_boss == 1);

@@ -8,11 +8,9 @@ class ToggleTab;
 class EventScenarioStageBattleDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
+  void Init(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
   void AddBattleTabs();
   void SetEnemyData(int battleIndex);
 

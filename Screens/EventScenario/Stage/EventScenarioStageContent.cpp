@@ -31,7 +31,8 @@ void EventScenarioStageContent::Init(const MstEventScenarioStage& stage) {
   _storyMark->grey = stage.is_clear;
   _buttonBattle->interactable = stage.is_open && !stage.is_clear && stage.is_reach;
   _buttonBattle->OnlyOnClick(this, [this] {
-    EventScenarioStageBattleDetailWindow::Create(_stage, {this, &EventScenarioStageContent::OnClickQuest});
+    ShowWindow<EventScenarioStageBattleDetailWindow>(_stage,
+                                                     {this, &EventScenarioStageContent::OnClickQuest});
   });
   for (auto& icon : GiftPackGifts::ShowIn(_rootRewards, ChronicleStage::RewardsOf(stage), IconSize::GOODS))
     icon->SetSelectIndicatorActive(stage.is_clear);

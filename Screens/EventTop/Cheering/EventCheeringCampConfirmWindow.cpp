@@ -7,9 +7,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GalgeConst.h"
 
 using namespace Engine;
@@ -21,12 +19,6 @@ FIELDS_IN(EventCheeringCampConfirmWindow, VantorWindow, _imageLeaderInfo, _textD
 static constexpr const char* LAST_QUESTION =
     "\n{0}を応援しますか？\n\n\n<color=#FF4B78BF><size=32>※応援するレーベルはあとから変更できません";
 
-void EventCheeringCampConfirmWindow::Create(int eventId, int campId, std::string leaderName,
-                                            Action<APIResult> onSelectCampEvent) {
-  ShowWindow<EventCheeringCampConfirmWindow>(WindowName::EVENT_CHEERING_CAMP_CONFIRM, [=](auto window) {
-    window->Init(eventId, campId, leaderName, onSelectCampEvent);
-  });
-}
 void EventCheeringCampConfirmWindow::Init(int eventId, int campId, const std::string& leaderName,
                                           Action<APIResult> onSelectCampEvent) {
   const std::string campName = EventCheeringCamp::NameOf(campId);

@@ -9,13 +9,10 @@ class EventCheeringCampConfirmWindow : public VantorWindow {
   static constexpr const char *TEXT_DESCRIPTION = "{0}を{1}さんと応援しますか？",
                               *PATH_LEADER_INFO =
                                   "ScreenPrefab/EventTop/EventCheering/Texture/vtuber_info_img{0:D2}.png";
-  static void Create(int eventId, int campId, std::string leaderName,
-                     Engine::Action<APIResult> onSelectCampEvent);
-
- private:
-  using VantorWindow::Init;
   void Init(int eventId, int campId, const std::string& leaderName,
             Engine::Action<APIResult> onSelectCampEvent);
+
+ private:
   Engine::Task<> SelectCamp(int eventId, int campId, Engine::Action<APIResult> onSelectCampEvent);
 
   Engine::Ptr<Engine::Image> _imageLeaderInfo;

@@ -2,6 +2,7 @@
 
 #include "Screens/EventTop/EventLinks.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -19,7 +20,8 @@ static void Challenge(const EventCheeringMission& mission, const Action<>& onLea
   const std::string& link = mission.scene_transition;
   if (!link.empty() && !ContentLock::Admit(TransitionSceneChanger::GetContentId(link))) return;
   if (mission.mission_type == MISSION_TYPE_DATA_LINK)
-    return void(ImageTutorialWindow::Create("データ連携ミッション", "AssetBundle/ct_100100/ct_100100"));
+    return void(ShowWindow<ImageTutorialWindow>(
+        {.title = "データ連携ミッション", .image_path = "AssetBundle/ct_100100/ct_100100"}));
   onLeave();
   EventLinks::Follow(link);
 }

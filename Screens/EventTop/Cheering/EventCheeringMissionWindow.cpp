@@ -14,10 +14,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -30,13 +28,11 @@ FIELDS_IN(EventCheeringMissionWindow, VantorWindow, _tabGroup, _objTabBadgeArray
 
 static constexpr const char* CONTROLLER = "EventCheeringMission";
 
-void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period,
-                                        Action<APIResult> onReceiveRewardEvent) {
-  ShowWindow<EventCheeringMissionWindow>(WindowName::EVENT_CHEERING_MISSION, [=](auto window) {
-    window->_eventId = eventId;
-    window->_period = period;
-    window->_onReceiveRewardEvent = onReceiveRewardEvent;
-  });
+void EventCheeringMissionWindow::Init(int eventId, Ptr<EventLimitTimer> period,
+                                      Action<APIResult> onReceiveRewardEvent) {
+  _eventId = eventId;
+  _period = period;
+  _onReceiveRewardEvent = onReceiveRewardEvent;
 }
 std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds) {
   const TimeSpan left = TimeSpan::FromSeconds(double(remainTimeSeconds));
@@ -44,7 +40,7 @@ std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int
                           : Format("{0:D2}時間{1:D2}分", left.Hours(), left.Minutes());
 }
 
-Task<> EventCheeringMissionWindow::Init(Token token) {
+Task<> EventCheeringMissionWindow::Prepare(Token token) {
   _tabGroup->Initialize();
   _tabGroup->OnChangeTab = [this](int) { SetMissionView(); };
   _buttonAllReceive->OnlyOnClick(this, &EventCheeringMissionWindow::ReceiveAll);

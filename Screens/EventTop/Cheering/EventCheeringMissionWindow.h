@@ -14,12 +14,11 @@ class EventCheeringMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onReceiveRewardEvent` gets the reply of every request for rewards.
-  static void Create(int eventId, Engine::Ptr<EventLimitTimer> period,
-                     Engine::Action<APIResult> onReceiveRewardEvent);
+  void Init(int eventId, Engine::Ptr<EventLimitTimer> period, Engine::Action<APIResult> onReceiveRewardEvent);
   static std::string ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnUpdate() override;
 
  private:

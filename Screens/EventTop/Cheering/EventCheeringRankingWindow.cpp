@@ -7,8 +7,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -28,17 +26,14 @@ void EventCheeringRankingListContent::Init(int rank, int campId, int64_t point) 
                     Format(EventCheeringConst::PATH_CAMP_LOGO, campId));
 }
 
-void EventCheeringRankingWindow::Create(int eventId) {
-  ShowWindow<EventCheeringRankingWindow>(WindowName::EVENT_CHEERING_RANKING,
-                                         [eventId](auto window) { window->_eventId = eventId; });
-}
+void EventCheeringRankingWindow::Init(int eventId) { _eventId = eventId; }
 std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingData> camps) {
   SortBy(camps, Descending{&RankingData::point}, &RankingData::camp_id);
   for (size_t i = 0; i < camps.size(); ++i)
     camps[i].rank = i > 0 && camps[i].point == camps[i - 1].point ? camps[i - 1].rank : int(i) + 1;
   return camps;
 }
-Task<> EventCheeringRankingWindow::Init(Token token) {
+Task<> EventCheeringRankingWindow::Prepare(Token token) {
   const APIResult reply =
       co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
   const Table<RankingData> camps(reply["EventCheering"]["EventPublicCheeringRanking"]);

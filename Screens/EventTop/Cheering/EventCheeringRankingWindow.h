@@ -20,11 +20,11 @@ class EventCheeringRankingWindow : public VantorWindow {
     int64_t point = 0;
     FIELDS(camp_id, point)
   };
-  static void Create(int eventId);
+  void Init(int eventId);
   static std::vector<RankingData> Ranked(std::vector<RankingData> camps);  // equal points share a rank
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<EventCheeringRankingListContent> _templateListContent;

@@ -5,7 +5,6 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -13,14 +12,8 @@ using namespace Engine;
 COMPONENT(EventCheeringSelectCampWindow)
 FIELDS_IN(EventCheeringSelectCampWindow, VantorWindow, _camps)
 
-void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSelectCampEvent,
-                                           APIResult reply) {
-  ShowWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) {
-    window->SetBtnEvent(eventId, onSelectCampEvent, reply);
-  });
-}
-void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> onSelectCampEvent,
-                                                const APIResult& reply) {
+void EventCheeringSelectCampWindow::Init(int eventId, Action<APIResult> onSelectCampEvent,
+                                         const APIResult& reply) {
   const Table<MstEventCheeringLeader> leaders(reply["MasterData"]["EventCheeringLeadersInfo"]);
   for (int campId = 1; auto& camp : _camps) {
     auto* leader = leaders.Find(&MstEventCheeringLeader::camp_id, campId);
@@ -30,7 +23,7 @@ void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> o
     ImageAttach::Load(camp.leader, ImageAttach::Hide::NONE,
                       Format(EventCheeringConst::PATH_IMAGE_LEADER, campId));
     camp.button->OnlyOnClick(this, [=] {
-      EventCheeringCampConfirmWindow::Create(eventId, campId, leaderName, onSelectCampEvent);
+      ShowWindow<EventCheeringCampConfirmWindow>(eventId, campId, leaderName, onSelectCampEvent);
     });
     ++campId;
   }

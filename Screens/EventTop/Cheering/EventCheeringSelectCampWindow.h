@@ -7,7 +7,7 @@ class EventCheeringSelectCampWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `reply` names the leaders; `onSelectCampEvent` gets the reply to the choice.
-  static void Create(int eventId, Engine::Action<APIResult> onSelectCampEvent, APIResult reply);
+  void Init(int eventId, Engine::Action<APIResult> onSelectCampEvent, const APIResult& reply);
 
  private:
   struct CampButton {
@@ -16,7 +16,6 @@ class EventCheeringSelectCampWindow : public VantorWindow {
     Engine::Ptr<Engine::Label> campName, leaderName;
     FIELDS(button, leader, campName, leaderName)
   };
-  void SetBtnEvent(int eventId, Engine::Action<APIResult> onSelectCampEvent, const APIResult& reply);
 
   std::vector<CampButton> _camps;
 };

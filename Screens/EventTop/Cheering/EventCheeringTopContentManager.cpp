@@ -24,19 +24,19 @@ REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_CH
 void EventCheeringTopContentManager::OnCreate() {
   _btnMission->OnlyOnClick(this, [this] {
     if (AdmitWhileRunning())
-      EventCheeringMissionWindow::Create(EventId(), LimitTimer(),
-                                         {this, &EventCheeringTopContentManager::OnReceived});
+      ShowWindow<EventCheeringMissionWindow>(EventId(), LimitTimer(),
+                                             {this, &EventCheeringTopContentManager::OnReceived});
   });
   _btnRanking->OnlyOnClick(this, [this] {
-    if (AdmitWhileRunning()) EventCheeringRankingWindow::Create(EventId());
+    if (AdmitWhileRunning()) ShowWindow<EventCheeringRankingWindow>(EventId());
   });
   _btnExternalSite->OnlyOnClick(this, [this] { EventCheeringConst::OpenSocial(_cmnExternalSiteUrl); });
   _btnGameHelp->OnlyOnClick(this, [this] {
-    if (_contentTutorialData) ImageTutorialWindow::Create(*_contentTutorialData);
+    if (_contentTutorialData) ShowWindow<ImageTutorialWindow>(*_contentTutorialData);
   });
   _btnSelectCamp->OnlyOnClick(this, [this] {
     auto onChosen = [this](const APIResult& reply) { UnpackApiResultAndUpdateView(reply, true); };
-    EventCheeringSelectCampWindow::Create(EventId(), {this, onChosen}, ParentData->APIResult);
+    ShowWindow<EventCheeringSelectCampWindow>(EventId(), {this, onChosen}, ParentData->APIResult);
   });
 }
 void EventCheeringTopContentManager::Init() {

@@ -4,7 +4,6 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -26,10 +25,6 @@ void EventChronicleBossRankingRewardParts::Init(const MstEventChronicleBossRanki
   _rewards->Init(rewards, IconSize::ROW);
 }
 
-void EventChronicleBossRankingRewardWindow::Create(Ptr<EventChronicleManager> manager) {
-  ShowWindow<EventChronicleBossRankingRewardWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_REWARD_WINDOW,
-                                                    [manager](auto window) { window->Init(manager); });
-}
 void EventChronicleBossRankingRewardWindow::Init(Ptr<EventChronicleManager> manager) {
   if (!manager) return Close();
   auto& own = manager->UserEventChronicleBossRanking;

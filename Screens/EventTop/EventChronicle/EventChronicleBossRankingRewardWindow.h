@@ -22,12 +22,9 @@ class EventChronicleBossRankingRewardParts : public Engine::Component {
 class EventChronicleBossRankingRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventChronicleManager> manager);
-
- private:
-  using VantorWindow::Init;
   void Init(Engine::Ptr<EventChronicleManager> manager);
 
+ private:
   Engine::Ptr<Engine::SceneObject> _rootUserRank, _rootNotRanked;
   Engine::Ptr<Engine::Label> _textUserRank;
   Engine::Ptr<RewardListView> _userRewards;

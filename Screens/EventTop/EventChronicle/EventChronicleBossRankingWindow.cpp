@@ -28,7 +28,7 @@ void EventChronicleBossRankingParts::Init(const EventChronicleBossRanking& ranki
   _textName->text = rankingData.name;
   _textPoint->text = Format("{0:N0}", rankingData.point);
   _favoriteIcon->Init(rankingData.favorite_unit_id, rankingData.favorite_frame_id);
-  _favoriteIcon->SetClickEvent([userId] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId] { ShowWindow<PlayerInfoWindow>(userId); });
   _buttonHistory->OnlyOnClick(this, [this, userId, eventId = rankingData.event_id] {
     return OpenBattleStatsWindow(userId, eventId);
   });
@@ -43,13 +43,9 @@ Task<> EventChronicleBossRankingParts::OpenBattleStatsWindow(int64_t userID, int
     BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(stats)}, true);
 }
 
-void EventChronicleBossRankingWindow::Create(Ptr<EventChronicleManager> manager) {
-  ShowWindow<EventChronicleBossRankingWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_WINDOW,
-                                              [manager](auto window) { window->Init(manager); });
-}
 void EventChronicleBossRankingWindow::Init(Ptr<EventChronicleManager> manager) {
   if (!manager) return Close();
-  _buttonReward->OnlyOnClick(this, [manager] { EventChronicleBossRankingRewardWindow::Create(manager); });
+  _buttonReward->OnlyOnClick(this, [manager] { ShowWindow<EventChronicleBossRankingRewardWindow>(manager); });
   auto& own = manager->UserEventChronicleBossRanking;
   _rootNotJoined->SetActive(!own.IsRanked());
   _rootUserRank->SetActive(own.IsRanked());

@@ -24,12 +24,9 @@ class EventChronicleBossRankingParts : public Engine::Component {
 class EventChronicleBossRankingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventChronicleManager> manager);
-
- private:
-  using VantorWindow::Init;
   void Init(Engine::Ptr<EventChronicleManager> manager);
 
+ private:
   Engine::Ptr<Engine::SceneObject> _rootUserRank, _rootNotJoined, _objNoEntries, _rowTemplate;
   Engine::Ptr<Engine::Label> _textUserRank, _textUserPoint;
   Engine::Ptr<CachedVerticalList> _list;

@@ -19,10 +19,6 @@ FIELDS_IN(EventChronicleBossWindow, VantorWindow, _imageBoss, _imageCamp, _textN
           _textChallengesLeft, _textChallengesMax, _rootChallengeCount, _skillIconTemplate, _buttonRanking,
           _buttonPartyEdit)
 
-void EventChronicleBossWindow::Create(Ptr<EventChronicleManager> manager, Action<> onPartyEdit) {
-  ShowWindow<EventChronicleBossWindow>(WindowName::EVENT_CHRONICLE_BOSS_WINDOW,
-                                       [=](auto window) { window->Init(manager, onPartyEdit); });
-}
 void EventChronicleBossWindow::Init(Ptr<EventChronicleManager> manager, Action<> onPartyEdit) {
   _manager = manager;
   if (!manager) return Close();
@@ -63,5 +59,5 @@ void EventChronicleBossWindow::Challenge(const Action<>& onPartyEdit) {
 Task<> EventChronicleBossWindow::OpenEventChronicleBossRankingWindow() {
   if (!_manager) co_return;
   co_await _manager->Request("getBossRanking").With(token());
-  EventChronicleBossRankingWindow::Create(_manager);
+  ShowWindow<EventChronicleBossRankingWindow>(_manager);
 }

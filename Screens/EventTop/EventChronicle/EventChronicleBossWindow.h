@@ -10,11 +10,9 @@ struct MstEventChronicleBoss;
 class EventChronicleBossWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<EventChronicleManager> manager, Engine::Action<> onPartyEdit);
+  void Init(Engine::Ptr<EventChronicleManager> manager, Engine::Action<> onPartyEdit);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<EventChronicleManager> manager, Engine::Action<> onPartyEdit);
   void ShowBoss(const MstEventChronicleBoss& boss);
   void CreateSkillIcons(int unitId);
   void Challenge(const Engine::Action<>& onPartyEdit);

@@ -57,9 +57,9 @@ void EventChronicleManager::OnCreate() {
   _buttonMap->OnlyOnClick(this, [this] { return ChronicleLinks::OpenMap(MstEventChronicle.dungeon_id); });
   _buttonBoss->OnlyOnClick(this, &EventChronicleManager::OpenEventChronicleBossWindow);
   _buttonStory->OnlyOnClick(this, [this] { return ChronicleLinks::OpenStories(EventId()); });
-  _buttonReward->OnlyOnClick(this, [this] { EventScenarioGiftPackRewardWindow::Create({}, EventId()); });
+  _buttonReward->OnlyOnClick(this, [this] { ShowWindow<EventScenarioGiftPackRewardWindow>(EventId()); });
   _buttonMission->OnlyOnClick(this, [this] {
-    DungeonScenarioMissionWindow::Create(_canChallengeMission, ParentData->EventTopScene);
+    ShowWindow<DungeonScenarioMissionWindow>(_canChallengeMission, ParentData->EventTopScene);
   });
   _buttonShop->OnlyOnClick(
       this, [this] { return ChronicleLinks::OpenShop(MstEventChronicle.jump_gift_pack_category); });
@@ -158,7 +158,7 @@ void EventChronicleManager::UpdatePeriod() {
 
 // ---------------------------------------------------------------- the first visit
 Task<> EventChronicleManager::ShowTutorial(MstContentTutorial tutorial) {
-  co_await ImageTutorialWindow::Create(tutorial).With(token());
+  co_await ShowWindow<ImageTutorialWindow>(tutorial).With(token());
 }
 Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
   co_await Tell("プロローグを再生します").With(token());
@@ -173,7 +173,7 @@ Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
 // ---------------------------------------------------------------- the boss
 Task<> EventChronicleManager::OpenEventChronicleBossWindow() {
   MasterData::Inst().UpdateData(co_await Request("getBossData"));
-  EventChronicleBossWindow::Create(this, {this, &EventChronicleManager::ChangeSceneToBossBattle});
+  ShowWindow<EventChronicleBossWindow>(this, {this, &EventChronicleManager::ChangeSceneToBossBattle});
 }
 
 // Only for the party screen to show: the server describes the boss when the battle starts.

@@ -6,7 +6,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,9 +16,6 @@ FIELDS_IN(EventExchangeWindow, VantorWindow, _giftIcon, _textGoodsName, _textGoo
 REGISTER TemplateAddress("Window/EventItemCollectionExchangeWindow.template", "EventExchangeWindow");
 REGISTER TemplateAddress("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
-void EventExchangeWindow::Create(WindowName name, EventOffer offer, Action<int> onExchange) {
-  ShowWindow<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
-}
 void EventExchangeWindow::Init(const EventOffer& offer, Action<int> onExchange) {
   _choice = {.price = offer.cost.Amount, .owned = offer.Owned(), .left = offer.Left()};
   _giftIcon->Init(offer.reward, IconSize::GOODS);

@@ -2,7 +2,6 @@
 #pragma once
 #include "Screens/EventTop/Exchange/EventOffer.h"
 #include "Scripts/Common/Window/VantorWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 class CurrencyFluctuationView;
 class GiftIcon;
@@ -11,11 +10,9 @@ class EventExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Each kind of event opens it under a name of its own. It closes before `onExchange` gets the count.
-  static void Create(WindowName name, EventOffer offer, Engine::Action<int> onExchange);
+  void Init(const EventOffer& offer, Engine::Action<int> onExchange);
 
  private:
-  using VantorWindow::Init;
-  void Init(const EventOffer& offer, Engine::Action<int> onExchange);
   void Choose(int count);
 
   Engine::Ptr<GiftIcon> _giftIcon;

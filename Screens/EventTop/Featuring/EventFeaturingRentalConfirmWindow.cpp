@@ -9,8 +9,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -23,12 +21,6 @@ static GiftData TrialIdol(int64_t eventUnitId, int fallbackUnitId) {
   return {GiftData::GiftType::UNIT, unit->unit_id, 1, unit->rank, unit->level};
 }
 
-void EventFeaturingRentalConfirmWindow::Create(MstEventSampleUnit record, Action<> onClick,
-                                               Action<APIResult> resultAction) {
-  ShowWindow<EventFeaturingRentalConfirmWindow>(
-      WindowName::FEATURING_RENTAL_CONFIRM_WINDOW,
-      [=](auto window) { window->Init(record, onClick, resultAction); });
-}
 void EventFeaturingRentalConfirmWindow::Init(const MstEventSampleUnit& record, Action<> onClick,
                                              Action<APIResult> resultAction) {
   if (MasterData::Inst().MASTER_UNIT_LIST.Contains(record.unit_id))

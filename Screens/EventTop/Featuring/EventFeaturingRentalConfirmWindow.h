@@ -10,13 +10,10 @@ class EventFeaturingRentalConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `resultAction` gets the reply; `onClick` follows when the player has seen the idol.
-  static void Create(MstEventSampleUnit record, Engine::Action<> onClick,
-                     Engine::Action<APIResult> resultAction);
-
- private:
-  using VantorWindow::Init;
   void Init(const MstEventSampleUnit& record, Engine::Action<> onClick,
             Engine::Action<APIResult> resultAction);
+
+ private:
   Engine::Task<> ActivateSampleUnit(MstEventSampleUnit record, Engine::Action<> onClick,
                                     Engine::Action<APIResult> resultAction);
 

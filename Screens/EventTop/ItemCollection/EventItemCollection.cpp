@@ -16,7 +16,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -84,21 +83,20 @@ void EventItemCollection::OnShowOffer(Ptr<Element> row, int index) {
   const EventOffer offer = _eventAPI->StateOf(record);
   const Action<int> exchange(
       this, [this, rewardId = record.reward_id](int count) { return _eventAPI->Exchange(rewardId, count); });
-  row->Get<EventExchangeContent>()->Init(offer, {this, [=] {
-                                                   EventExchangeWindow::Create(
-                                                       WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW,
-                                                       offer, exchange);
-                                                 }});
+  row->Get<EventExchangeContent>()->Init(
+      offer, {this, [=] {
+                ShowWindow<EventExchangeWindow>.As("EventItemCollectionExchangeWindow")(offer, exchange);
+              }});
 }
 void EventItemCollection::OnOpenRewardList() {
   std::vector<EventItemCollectionRewardData> rewards;
   for (auto& milestone : SortedBy(_eventAPI->Milestones, &EventItemCollectionAPI::Milestone::is_received))
     for (auto& gift : _eventAPI->GiftsOf(milestone.reward_group_id))
       rewards.push_back({gift, milestone.total_get_count, milestone.is_received});
-  EventItemCollectionRewardListWindow::Create(std::move(rewards), _eventAPI->EventStatus.total_get_count);
+  ShowWindow<EventItemCollectionRewardListWindow>(std::move(rewards), _eventAPI->EventStatus.total_get_count);
 }
 void EventItemCollection::OnOpenMission() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION)) return;
-  MissionWindow::Create(
+  ShowWindow<MissionWindow>(
       {.EventItemCollection = {{EventId(), {_eventAPI, &EventItemCollectionAPI::SetAPIResult}}}});
 }

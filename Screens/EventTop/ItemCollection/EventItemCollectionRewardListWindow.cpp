@@ -3,8 +3,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -25,11 +23,7 @@ void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& re
   _imgDoneReward->SetActive(rewardData.IsReceived);
 }
 
-void EventItemCollectionRewardListWindow::Create(std::vector<EventItemCollectionRewardData> rewardDataList,
-                                                 int64_t userTotalGetCount) {
-  ShowWindow<EventItemCollectionRewardListWindow>(
-      WindowName::EVENT_ITEM_COLLECTION_REWARD_LIST_WINDOW, [=](auto window) {
-        for (auto& reward : rewardDataList)
-          CopyView(window->_templateRewardItem)->Init(reward, userTotalGetCount);
-      });
+void EventItemCollectionRewardListWindow::Init(std::vector<EventItemCollectionRewardData> rewardDataList,
+                                               int64_t userTotalGetCount) {
+  for (auto& reward : rewardDataList) CopyView(_templateRewardItem)->Init(reward, userTotalGetCount);
 }

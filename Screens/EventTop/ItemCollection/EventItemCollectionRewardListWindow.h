@@ -26,7 +26,7 @@ class EventItemCollectionRewardItem : public Engine::Component {
 class EventItemCollectionRewardListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<EventItemCollectionRewardData> rewardDataList, int64_t userTotalGetCount);
+  void Init(std::vector<EventItemCollectionRewardData> rewardDataList, int64_t userTotalGetCount);
 
  private:
   Engine::Ptr<EventItemCollectionRewardItem> _templateRewardItem;

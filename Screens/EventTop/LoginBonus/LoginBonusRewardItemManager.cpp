@@ -90,7 +90,9 @@ void LoginBonusRewardItemManager::OpenDetail() const {
     return AcquirableRewardWindowSwitcher::Create(_day.rewards, _day.record.name, false);
   const GiftData& reward = _day.rewards.front();
   if (reward.Type == GiftType::UNIT) UnitDetailWindow::Create(reward.ID, reward.DetailID1, reward.DetailID2);
-  if (reward.Type == GiftType::EQUIP) EquipmentDetailWindow::Create(reward.ID, 0, reward.DetailID1);
+  if (reward.Type == GiftType::EQUIP)
+    ShowWindow<EquipmentDetailWindow, &EquipmentDetailWindow::SetupViewByMstData>(reward.ID, 0,
+                                                                                  reward.DetailID1);
   if (reward.Type == GiftType::ITEM) ItemDescriptionWindow::Create(reward.ID);
 }
 void LoginBonusRewardItemManager::OnUpdate() {

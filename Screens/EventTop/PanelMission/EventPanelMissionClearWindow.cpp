@@ -6,19 +6,13 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
 COMPONENT(EventPanelMissionClearWindow)
 FIELDS_IN(EventPanelMissionClearWindow, VantorWindow, _congratulations, _contents, _reward, _buttonClose)
 
-void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
-  ShowWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
-                                           [=](auto window) { window->Initialize(rewards); });
-}
-void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {
+void EventPanelMissionClearWindow::Init(const std::vector<GiftData>& rewards) {
   _reward->Init(rewards, 1);
   _buttonClose->interactable = false;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -9,13 +9,12 @@ class RewardListView;
 class EventPanelMissionClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<GiftData> rewards);
+  void Init(const std::vector<GiftData>& rewards);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void Initialize(const std::vector<GiftData>& rewards);
   void OnAnimationEnd();
 
   Engine::Ptr<CongratulationsController> _congratulations;

@@ -7,21 +7,17 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
 COMPONENT(EventPanelMissionExchangeListWindow)
 FIELDS_IN(EventPanelMissionExchangeListWindow, VantorWindow, _coinBingoView, _templateExchangeItem)
 
-void EventPanelMissionExchangeListWindow::Create(std::shared_ptr<EventPanelMissionAPI> eventAPI,
-                                                 Action<> onExchange) {
-  ShowWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW,
-                                                  [=](auto window) {
-                                                    window->_eventAPI = eventAPI;
-                                                    window->_onExchange = onExchange;
-                                                    window->UpdateUI();
-                                                  });
+void EventPanelMissionExchangeListWindow::Init(std::shared_ptr<EventPanelMissionAPI> eventAPI,
+                                               Action<> onExchange) {
+  _eventAPI = eventAPI;
+  _onExchange = onExchange;
+  UpdateUI();
 }
 void EventPanelMissionExchangeListWindow::UpdateUI() {
   const int itemId = _eventAPI->Info().use_item_id;
@@ -34,11 +30,11 @@ void EventPanelMissionExchangeListWindow::UpdateUI() {
     const EventOffer offer = _eventAPI->StateOf(record);
     const Action<int> exchange(
         this, [this, id = record.exchange_id](int count) { return ExchangeItem(id, count); });
-    _exchangeItemList.Next(_templateExchangeItem)
-        ->Init(offer, {this, [=] {
-                         EventExchangeWindow::Create(WindowName::EVENT_PANEL_MISSION_EXCHANGE_WINDOW, offer,
-                                                     exchange);
-                       }});
+    _exchangeItemList.Next(_templateExchangeItem)->Init(offer, {this, [=] {
+                                                                  ShowWindow<EventExchangeWindow>.As(
+                                                                      "EventPanelMissionExchangeWindow")(
+                                                                      offer, exchange);
+                                                                }});
   }
 }
 Task<> EventPanelMissionExchangeListWindow::ExchangeItem(int exchangeId, int exchangeAmount) {

@@ -10,7 +10,7 @@ class CurrencyView;
 class EventPanelMissionExchangeListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::shared_ptr<EventPanelMissionAPI> eventAPI, Engine::Action<> onExchange);
+  void Init(std::shared_ptr<EventPanelMissionAPI> eventAPI, Engine::Action<> onExchange);
 
  private:
   void UpdateUI();

@@ -42,7 +42,7 @@ static constexpr int SHOP_CATEGORY = 101;
 void EventPanelMissionManager::OnCreate() {
   _buttonShop->OnlyOnClick(this, &EventPanelMissionManager::OnMoveShopNormal);
   _buttonItemExchange->OnlyOnClick(this, [this] {
-    EventPanelMissionExchangeListWindow::Create(_eventAPI, {this, &EventPanelMissionManager::UpdateUI});
+    ShowWindow<EventPanelMissionExchangeListWindow>(_eventAPI, {this, &EventPanelMissionManager::UpdateUI});
   });
 }
 void EventPanelMissionManager::Init() {
@@ -148,7 +148,7 @@ Task<> EventPanelMissionManager::ReceivePanel(int missionId) {
   co_await OpenPanel(_missionPanelItemList.at(size_t(missionId - Panels::PANEL_TYPE_NORMAL)));
   co_await BingoEffect(
       grant.reply.GetNestResult("EventPanelMission").GetArrayValue<int>("BingoMissionIdList"));
-  if (isSheetFull) EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
+  if (isSheetFull) ShowWindow<EventPanelMissionClearWindow>(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
 }
 Task<> EventPanelMissionManager::OpenPanel(Ptr<EventPanelMissionPanelItem> panel) {
   panel->SetBadge(false);

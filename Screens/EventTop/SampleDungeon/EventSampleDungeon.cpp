@@ -23,7 +23,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -36,7 +35,6 @@ FIELDS_IN(EventSampleDungeon, EventContentsBase, _contentButton, _contentMask, _
 REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON),
                          "EventSampleDungeon");
 
-static constexpr WindowName CHALLENGE_WINDOW = WindowName::EVENT_CHRONICLE_CHALLENGE_WINDOW;
 static constexpr int SHOP_SUB_MENU_PASCUE = 5;
 
 static std::string NameOf(int unitId) {
@@ -146,7 +144,7 @@ bool EventSampleDungeon::Admit(ContentButtonEnum button) {
 
 void EventSampleDungeon::OnSampleUnit() {
   if (Admit(SampleUnit))
-    EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
+    ShowWindow<EventFeaturingRentalConfirmWindow>(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
   const auto status = FromReply<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
@@ -187,7 +185,7 @@ void EventSampleDungeon::OnSampleDungeon() {
   param.Rewards = _dungeonRewards;
   param.OnResultYes = Action<>(this, [this, idol, dungeon = *dungeon] { EnterDungeon(dungeon, idol); });
   param.OnResultNo = Action<>(this, [=, this] { return CloseDungeon(idol.dungeon_id, isInProgress); });
-  DungeonChallengeWindow::Create(std::move(param), CHALLENGE_WINDOW);
+  ShowWindow<EventChronicleChallengeWindow>(std::move(param));
 }
 void EventSampleDungeon::EnterDungeon(const MstDungeon& dungeon, const Idol& idol) {
   EventLinks::Open(ScreenName::Dungeon, {{"dungeonId", dungeon.dungeon_id},
@@ -203,7 +201,8 @@ Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
     BuildTabs();
     _toggleTab->ChangeTabIndex(_toggleTab->CurrentTabIndex());
   }
-  if (auto window = Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, CHALLENGE_WINDOW))
+  if (auto window =
+          Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, "EventChronicleChallengeWindow"))
     window->Close();
   if (isInProgress) Tell("ダンジョンを閉じました");
 }

@@ -31,8 +31,8 @@ void EventSampleUnitTopPage::OnSampleUnit() {
   if (!info.CanStartTrial())
     return EventMessages::TellTrialUnavailable(info.MstEventInfoData.user_rental_end_time);
   if (ServerTimeKeeper::Inst().IsCheckOver(info.SampleUnit.limit_time)) return EventMessages::TellNotOpen();
-  EventFeaturingRentalConfirmWindow::Create(info.SampleUnit, {},
-                                            {_eventPage, &EventSampleUnit::ConvertAPIData});
+  ShowWindow<EventFeaturingRentalConfirmWindow>(info.SampleUnit, {},
+                                                {_eventPage, &EventSampleUnit::ConvertAPIData});
 }
 void EventSampleUnitTopPage::OnGacha() {
   const auto& info = _eventPage->Info();

@@ -5,7 +5,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using Selection = EventUnitExchangeSelection;
@@ -21,12 +20,13 @@ void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const 
                         {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected},
                         {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected},
                         {"unit_id", unitId}};
-  ShowWindow<EventFeaturingExchangeConfirmWindow>(
-      WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
-        window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), IconSize::GIFT);
-        window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
-        window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-      });
+  ShowWindow<EventFeaturingExchangeConfirmWindow>(unitId, post, onResult);
+}
+void EventFeaturingExchangeConfirmWindow::Init(int unitId, Engine::Value::Map post,
+                                               Action<APIResult> onResult) {
+  _giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), IconSize::GIFT);
+  _btnExecute->OnlyOnClick(this, [=, this] { return Exchange(post, onResult); });
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<APIResult> onResult) {
   const EventGrant grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);

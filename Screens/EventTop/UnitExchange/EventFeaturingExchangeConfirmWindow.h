@@ -11,6 +11,7 @@ class EventFeaturingExchangeConfirmWindow : public VantorWindow {
   HAS_FIELDS
   static void Create(int eventId, int unitId, const EventUnitExchangeSelection& selection,
                      Engine::Action<APIResult> onResult);
+  void Init(int unitId, Engine::Value::Map post, Engine::Action<APIResult> onResult);
 
  private:
   Engine::Task<> Exchange(Engine::Value::Map post, Engine::Action<APIResult> onResult);

@@ -6,6 +6,7 @@
 #include "Screens/EventTop/UnitExchange/EventFeaturingExchangeConfirmWindow.h"
 #include "Screens/EventTop/UnitExchange/EventUnitExchange.h"
 #include "Screens/EventTop/UnitExchange/EventUnitExchange_SelectItemCoin.h"
+#include "Screens/Guild/Window/GuildSearchWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using Selection = EventUnitExchangeSelection;
@@ -86,5 +86,5 @@ void EventUnitExchangePage::GoToEarn(int coinIndex) {
   }
   if (UserData::Inst().USER_STATUS->IsInGuild()) return EventLinks::Open(ScreenName::Guild);
   if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD))
-    ShowWindow(WindowName::GUILD_SEARCH);
+    ShowWindow<GuildSearchWindow>();
 }

@@ -28,8 +28,8 @@ void EventUnitExchangeTopPage::OnSampleUnit() {
   const auto& record = _eventPage->Info().SampleUnit;
   if (_eventPage->IsOver()) return EventMessages::TellEnded();
   if (ServerTimeKeeper::Inst().IsCheckOver(record.limit_time)) return EventMessages::TellNotOpen();
-  EventFeaturingRentalConfirmWindow::Create(record, {this, [] { EventLinks::OfferLessonRoom(); }},
-                                            {_eventPage, &EventUnitExchange::ConvertAPIData});
+  ShowWindow<EventFeaturingRentalConfirmWindow>(record, {this, [] { EventLinks::OfferLessonRoom(); }},
+                                                {_eventPage, &EventUnitExchange::ConvertAPIData});
 }
 void EventUnitExchangeTopPage::OnShop() {
   const auto& info = _eventPage->Info().MstEventInfoData;

@@ -77,7 +77,7 @@ void GachaBonusGaugeView::ShowTickets() {
   if (count < 1) return;
   auto icon = ItemIcon::Create(_rewardRandomGachaRewardIconRoot, TICKET_SCALE);
   auto use = [this, count] {
-    BagItemRandomUnitCampWindow::Create(TICKET, count, {this, &GachaBonusGaugeView::ShowStoredState});
+    ShowWindow<BagItemRandomUnitCampWindow>(TICKET, count, {this, &GachaBonusGaugeView::ShowStoredState});
   };
   icon->Init(TICKET, count, use, false, true);
   icon->SetBadge(true);

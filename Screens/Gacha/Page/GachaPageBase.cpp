@@ -24,6 +24,7 @@
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -110,11 +111,9 @@ Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
   const auto reply =
       co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
-  ShowWindow<GachaProbabilityWindow>(
-      WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
-        window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
-                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
-      });
+  const auto odds = reply["GachaProb"];
+  ShowWindow<GachaProbabilityWindow>(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
+                                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
 }
 
 // ---------------------------------------------------------------- before the draw
@@ -127,9 +126,7 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
   const auto message =
       Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
   const Action<> draw(this, [this, gacha] { return DrawGacha(gacha); });
-  ShowWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
-    window->Init(message, payment.ItemId, payment.Price, draw);
-  });
+  ShowWindow<GachaConfirmWindow>(message, payment.ItemId, payment.Price, draw);
 }
 bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));

@@ -38,7 +38,6 @@ void GachaPageCamp::OpenCampChange() {
     return screen->ReloadPageFromCamp();
   });
   const int campId = GachaCamp::CampId(_mstGachaPage.page_id);
-  ShowWindow<GachaCampChangeWindow>(WindowName::GACHA_CAMP_CHANGE_WINDOW, [=](auto window) {
-    window->Init(campId, onChangedCamp, {screen, &GachaSceneManager::OpenDateChangeDialog});
-  });
+  ShowWindow<GachaCampChangeWindow>(campId, onChangedCamp,
+                                    {screen, &GachaSceneManager::OpenDateChangeDialog});
 }

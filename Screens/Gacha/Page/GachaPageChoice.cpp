@@ -89,7 +89,8 @@ Task<> GachaPageChoice::OpenTicketShop() {
   auto tellClosed = [] {
     Tell("購入失敗", GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE).Then(GachaSceneManager::ReloadScene);
   };
-  GiftPackTabbedWindow::Create(reply, {readLists, {this, &GachaPageChoice::BuyTickets}, {this, tellClosed}});
+  ShowWindow<GiftPackTabbedWindow>(reply,
+                                   {readLists, {this, &GachaPageChoice::BuyTickets}, {this, tellClosed}});
 }
 Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
                                    Ptr<GiftPackListContentManager> list) {
@@ -146,8 +147,7 @@ void GachaPageChoice::ShowSkills(int unitId) {
   auto explain = [](const MstUnit* unit, int rank, int level, int dormLevel, UnitSkill::SlotPtr slot,
                     int index) {
     const SkillInfoPopupWindow::WindowData data{unit, rank, level, dormLevel, index, slot};
-    ShowWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP,
-                                     [data](auto window) { window->Construct(data); });
+    ShowWindow<SkillInfoPopupWindow>(data);
   };
   _unitSkillView->Init(unitId, int(maxRank), MaxLevel_RankDict.GetOrDefault(maxRank),
                        UnitSkillView::HIDE_INTERIOR_SKILL_LEVEL, explain);
@@ -158,10 +158,8 @@ void GachaPageChoice::OnEndGachaSequence() {
 }
 
 void GachaPageChoice::SetUnitSelect() {
-  ShowWindow<GachaUnitSelectWindow>(
-      WindowName::GACHA_UNIT_SELECT_WINDOW,
-      [choose = Action<int>(this, &GachaPageChoice::OnChosen), ids = Candidates(), target = TargetUnitId(),
-       pageId = _mstGachaPage.page_id](auto window) { window->Init(ids, choose, target, pageId); });
+  ShowWindow<GachaUnitSelectWindow>(Candidates(), Action<int>(this, &GachaPageChoice::OnChosen),
+                                    TargetUnitId(), _mstGachaPage.page_id);
 }
 // The draws made so far count for the new idol, too; she may need more or fewer of them.
 void GachaPageChoice::OnChosen(int unitId) {
@@ -177,6 +175,5 @@ void GachaPageChoice::OnChosen(int unitId) {
       .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
       .AmountCaption = "確定GETまで",
       .ConsumeAction = send};
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
-                                [question](auto window) { window->SetView(question); });
+  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetView>(question);
 }

@@ -76,17 +76,14 @@ void GachaPageSelect::SetUnitSelect() {
   const Action<int> choose(this, [this](int unitId) {
     return SetSelectUnit({{"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
   });
-  ShowWindow<GachaSelectUnitSelectWindow>(WindowName::GACHA_SELECT_UNIT_SELECT_WINDOW,
-                                          [choose, ids = Candidates(), target = TargetUnitId()](auto window) {
-                                            window->Init(ids, choose, target);
-                                          });
+  ShowWindow<GachaSelectUnitSelectWindow>(Candidates(), choose, TargetUnitId());
 }
 void GachaPageSelect::AskForExtendRewardMission() {
   AskYesNo({.Title = "確認",
             .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
                        "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？"})
       .IfYes([] {
-        MissionWindow::Create({MissionConst::MissionType::ExtendReward}).Then([] {
+        ShowWindow<MissionWindow>({MissionConst::MissionType::ExtendReward}).Then([] {
           GachaSceneManager::ReloadScene();
         });
       });

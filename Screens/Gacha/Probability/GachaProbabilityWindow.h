@@ -13,7 +13,6 @@ class GachaProbabilityWindow : public VantorWindow {
             const std::vector<GachaCategoryProb>& gachaCategoryProbList);
 
  private:
-  using VantorWindow::Init;
   void AddSection(const GachaCategoryProb& category, std::vector<UserGachaProb> rewards);
 
   Engine::Ptr<Engine::Label> _textGachaTitle, _attentionText;

@@ -11,7 +11,6 @@ class GachaCampChangeConfirmationWindow : public VantorWindow {
   void Init(int selectedCampIndex, GachaPayment payment, Engine::Action<> onChangeCamp);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textCostAndCamp, _textCaution;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;

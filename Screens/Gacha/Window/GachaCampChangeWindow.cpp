@@ -24,7 +24,7 @@ void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, A
   _onChangedDate = std::move(onChangedDate);
   _lastCampIndex = currentCampId - 1;
   _todayPageID = GachaCamp::TodayPageID();
-  _helpButton->OnlyOnClick(this, [] { InfoWindow::Create("GachaCampChange"); });
+  _helpButton->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("GachaCampChange"); });
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this](int, SceneChangeType) { Close(); });
   for (int i = 0; i < GachaCamp::CAMP_NUM; ++i) {
@@ -74,8 +74,7 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
                      .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？"})
         .IfYes([] { GlobalResourcesView::OpenGemShop().Forget(); });
   const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
-  ShowWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
-                                                [=](auto window) { window->Init(campIndex, payment, open); });
+  ShowWindow<GachaCampChangeConfirmationWindow>(campIndex, payment, open);
 }
 Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
   auto isNewDay = [onChangedDate = _onChangedDate](const NetManager::ResultInfo& result) {

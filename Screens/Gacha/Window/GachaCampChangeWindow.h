@@ -9,7 +9,6 @@ class GachaCampChangeWindow : public VantorWindow {
   void Init(int currentCampId, Engine::Action<int> onChangedCamp, Engine::Action<> onChangedDate);
 
  private:
-  using VantorWindow::Init;
   struct CampView {
     Engine::Ptr<Engine::Button> button;
     Engine::Ptr<Engine::Image> logo;

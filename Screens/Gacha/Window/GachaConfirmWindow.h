@@ -12,7 +12,6 @@ class GachaConfirmWindow : public VantorWindow {
   void Init(std::string message, int useItemId, int64_t useItemAmount, Engine::Action<> onClickDraw);
 
  private:
-  using VantorWindow::Init;
   void Answer(bool isSkippedToday);
 
   Engine::Ptr<CheckBoxButton> _checkBoxButton;

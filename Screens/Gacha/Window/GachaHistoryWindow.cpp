@@ -1,17 +1,12 @@
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 
 #include "Screens/Gacha/Window/GachaHistoryParts.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GachaHistoryWindow)
 FIELDS_IN(GachaHistoryWindow, VantorWindow, _verticalList, _objectTextNone, _buttonClose, _rowHeights)
 
-void GachaHistoryWindow::Create(std::vector<UserGachaHistory> list) {
-  ShowWindow<GachaHistoryWindow>(WindowName::GACHA_HISTORY_WINDOW,
-                                 [list = std::move(list)](auto window) { window->Init(list); });
-}
 // All rewards of one draw carry the same time.
 std::vector<GachaHistoryWindow::HistoryView> GachaHistoryWindow::ToRows(
     const std::vector<UserGachaHistory>& list) {

@@ -10,12 +10,10 @@ class GachaHistoryWindow : public VantorWindow {
     UserGachaHistory History;
     int ViewType = 0, IndexInGacha = 0;
   };
-  static void Create(std::vector<UserGachaHistory> userGachaHistoryList);
-  static std::vector<HistoryView> ToRows(const std::vector<UserGachaHistory>& userGachaHistoryList);
   void Init(const std::vector<UserGachaHistory>& userGachaHistoryList);
+  static std::vector<HistoryView> ToRows(const std::vector<UserGachaHistory>& userGachaHistoryList);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::RowList> _verticalList;
   Engine::Ptr<Engine::SceneObject> _objectTextNone;
   Engine::Ptr<Engine::Button> _buttonClose;

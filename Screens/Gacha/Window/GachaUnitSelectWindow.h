@@ -18,7 +18,6 @@ class GachaUnitSelectWindow : public VantorWindow {
   virtual std::string WarningTitle() const { return "確認"; }
 
  private:
-  using VantorWindow::Init;
   void SetUnitIconScrollView();
   void OnShowUnitIcon(Engine::Ptr<Engine::Element> item, int index);
   void OnClickUnit(int unitId);

@@ -16,7 +16,7 @@ FIELDS_IN(GalgeEnemyInfoWindow, VantorWindow, _headerText, _txtEnemyDescription,
           _totalPowerText, _processButtonText, _grayOutText, _charaIcons, _bgImage, _pickUpRewards,
           _processButton, _grayOutObj)
 
-Task<> GalgeEnemyInfoWindow::Init(Token token) {
+Task<> GalgeEnemyInfoWindow::Prepare(Token token) {
   const APIResult reply = co_await Server::Ask(
       "Galge", "getEnemyGroupData",
       {{"galge_id", _param.GalgeId}, {"progress", _param.Progress}, {"pos_id", _param.PosId}}, token);
@@ -27,7 +27,7 @@ Task<> GalgeEnemyInfoWindow::Init(Token token) {
   else
     _txtCatalystDescription->text = reply.GetValue("CatalystDetailText", "");
   SetButton();
-  OnInitCompleted();
+  _param.OnInitCompleted();
 }
 void GalgeEnemyInfoWindow::SetView(const APIResult& reply) {
   _headerText->text = _param.WindowHeaderText;

@@ -10,17 +10,16 @@ class GalgeEnemyInfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
   struct WindowParam {
-    Engine::Action<> OnBattle;
+    Engine::Action<> OnInitCompleted, OnBattle;
     bool IsAvailable = false;  // the stamina suffices
     int GalgeId = 0, Progress = 0, PosId = 0;
     bool IsRewardBattle = false;
     std::string BgPath, WindowHeaderText, EnemyDescriptionText;
   };
-  Engine::Action<> OnInitCompleted;
-  void SetWindowParam(WindowParam param) { _param = std::move(param); }
+  void Init(WindowParam param) { _param = std::move(param); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetView(const APIResult& reply);

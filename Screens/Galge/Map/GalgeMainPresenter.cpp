@@ -8,6 +8,7 @@
 #include "Screens/Galge/Map/GalgeProgressView.h"
 #include "Screens/Galge/Map/ReceivedCatalystUI.h"
 #include "Screens/Galge/Window/GalgeCatalystWindow.h"
+#include "Screens/Galge/Window/GalgeClearWindow.h"
 #include "Screens/Galge/Window/GalgeUnitListWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
@@ -64,7 +65,7 @@ Task<> GalgeMainPresenter::Uncover() {
   if (result.IsShowRewardWindow || _model.IsFinished()) {
     auto param = _model.GetRewardData();
     param.OnClose = end;
-    co_return GalgeClearWindow::Create(std::move(param));
+    co_return ShowWindow<GalgeClearWindow>(param).Then(param.OnClose);
   }
   co_await (GalgeConst::IsNormalBattle(result.GalgeEventType) ? PlayProgressChangedAnim()
                                                               : PlayProgressCurrentAnim());
@@ -102,7 +103,7 @@ void GalgeMainPresenter::SubscribeToView() {
   view.OnClickCatalystConfirmButton().Add(
       this, [this] { GalgeCatalystWindow::Create(_model.UserGalgeCatalystList()); });
   view.OnClickUnitConfirmButton().Add(this, [this] {
-    GalgeUnitListWindow::Create(UserGalgeUserUnit::GetGalgeUserUnitList(_model.UserGalgeUserUnitList()));
+    ShowWindow<GalgeUnitListWindow>(UserGalgeUserUnit::GetGalgeUserUnitList(_model.UserGalgeUserUnitList()));
   });
 }
 

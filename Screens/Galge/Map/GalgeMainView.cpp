@@ -71,14 +71,12 @@ void GalgeMainView::ShowEventConfirmWindow(const GalgeEventData& data, const cha
                                                    .TxtMessage = std::move(message),
                                                    .TxtHeader = data.Name,
                                                    .TxtDecide = decision};
-  auto fill = [param, opened = TellingOfWindow(data)](auto window) {
-    window->Init(param);
-    opened();
-  };
-  ShowWindow<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill).Then(TellingOfWindow({}));
+  OnOpenEventWindow(data);
+  ShowWindow<GalgeEventConfirmWindow>(param).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
   const GalgeEnemyInfoWindow::WindowParam param{
+      .OnInitCompleted = TellingOfWindow(data),
       .OnBattle = Telling(OnReadyBattleEvent, data.PosId),
       .IsAvailable = data.IsAvailable,
       .GalgeId = data.GalgeEventId,
@@ -88,11 +86,7 @@ void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
       .BgPath = data.WindowBgPath,
       .WindowHeaderText = data.Name,
       .EnemyDescriptionText = data.Description};
-  auto fill = [param, opened = TellingOfWindow(data)](auto window) {
-    window->SetWindowParam(param);
-    window->OnInitCompleted = opened;
-  };
-  ShowWindow<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill).Then(TellingOfWindow({}));
+  ShowWindow<GalgeEnemyInfoWindow>(param).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
   CatalystSelectWindow::WindowParam param;
@@ -100,7 +94,7 @@ void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
     catalystId = data.OptionDatas.Get(Format("LotteryCatalystId{0}", number++)).Or(0);
   param.OnSelectCatalyst = Action<int>(
       this, [this, posId = data.PosId](int catalystId) { OnSelectCatalystEvent(catalystId, posId); });
-  CatalystSelectWindow::Create(std::move(param));
+  ShowWindow<CatalystSelectWindow>(std::move(param));
 }
 void GalgeMainView::PlayScene(const GalgeEventData& data) {
   if (data.GalgeEventType == EventType::GET_UNIT) SoundManager::Inst()->StopBGM();

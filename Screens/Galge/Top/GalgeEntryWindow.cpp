@@ -13,7 +13,7 @@ COMPONENT(GalgeEntryWindow)
 FIELDS_IN(GalgeEntryWindow, VantorWindow, _textTitle, _textDetail, _textPlay, _imagePanel, _pickUpRewards,
           _objPlaying, _badge, _buttonPlay, _buttonReset)
 
-void GalgeEntryWindow::SetView(DataParam dataParam) {
+void GalgeEntryWindow::Init(DataParam dataParam) {
   _param = std::move(dataParam);
   _textTitle->text = _param.TitleName;
   _textDetail->text = _param.DetailText;

@@ -18,7 +18,7 @@ class GalgeEntryWindow : public VantorWindow {
     bool IsPlaying = false, IsPlayingOtherGalge = false;
     Engine::Action<> OnClickPlay, OnClickReset;
   };
-  void SetView(DataParam dataParam);
+  void Init(DataParam dataParam);
 
  private:
   void SetBottomUI();

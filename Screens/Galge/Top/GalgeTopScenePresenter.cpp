@@ -2,6 +2,7 @@
 
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Galge/GalgeNavigation.h"
+#include "Screens/Galge/Top/GalgeEntryWindow.h"
 #include "Screens/Galge/Top/GalgeTopView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -49,8 +50,7 @@ void GalgeTopScenePresenter::OpenEntryWindow(int galgeId) {
   auto param = _model.GetEntryWindowParam(galgeId);
   param.OnClickPlay = {this, [galgeId] { return PlayGalge(galgeId); }};
   param.OnClickReset = {this, [this, galgeId] { return _model.ResetGalge(galgeId); }};
-  ShowWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW,
-                               [param](auto window) { window->SetView(param); });
+  ShowWindow<GalgeEntryWindow>(param);
 }
 Task<> GalgeTopScenePresenter::PlayGalge(int galgeId) {
   return ScreenFlows::Open(ScreenName::Galge, {{"galge_id", galgeId}});

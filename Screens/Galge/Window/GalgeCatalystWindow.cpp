@@ -8,6 +8,5 @@ void GalgeCatalystWindow::Create(const std::vector<UserGalgeCatalyst>& userGalge
   std::vector<int> ids;
   for (auto& held : userGalgeCatalysts)
     if (held.amount > 0) ids.push_back(held.catalyst_id);
-  ShowWindow<GalgeCatalystWindow>(WindowName::GALGE_CATALYST_WINDOW,
-                                  [ids](auto window) { window->ShowCatalysts(ids); });
+  ShowWindow<GalgeCatalystWindow>(ids);
 }

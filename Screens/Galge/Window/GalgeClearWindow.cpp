@@ -7,7 +7,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,12 +14,7 @@ COMPONENT(GalgeClearWindow)
 FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot, _puppet,
           _titleText, _unitName)
 
-void GalgeClearWindow::Create(WindowParam windowParam) {
-  ShowWindow<GalgeClearWindow>(WindowName::GALGE_CLEAR, [windowParam](auto window) {
-    window->SetView(windowParam);
-  }).Then(windowParam.OnClose);
-}
-void GalgeClearWindow::SetView(const WindowParam& windowParam) {
+void GalgeClearWindow::Init(const WindowParam& windowParam) {
   Celebrate(windowParam.ShowUnitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _titleText->text = windowParam.TitleText;

@@ -15,13 +15,12 @@ class GalgeClearWindow : public StagedWindow {
     Engine::Action<> OnClose;
     std::vector<GiftData> RewardList;
   };
-  static void Create(WindowParam windowParam);
+  void Init(const WindowParam& windowParam);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void SetView(const WindowParam& windowParam);
   Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;

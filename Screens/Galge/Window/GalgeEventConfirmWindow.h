@@ -14,7 +14,6 @@ class GalgeEventConfirmWindow : public VantorWindow {
   void Init(const WindowParam& param);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Button> _decideButton;
   Engine::Ptr<Engine::Label> _decideButtonText, _txtMessage, _txtHeader;
   Engine::Ptr<Engine::Image> _eventImage;

@@ -15,5 +15,6 @@ void GalgePickUpRewards::Show(const GalgeRewardData::Rewards& rewards,
     _icons[i]->Init(rewards[i].GiftData, IconSize::GOODS);
     _icons[i]->SetSelectIndicatorActive(rewards[i].IsReceived);
   }
-  _buttonDetail->OnlyOnClick(this, [details = std::move(details)] { GalgeRewardWindow::Create(details); });
+  _buttonDetail->OnlyOnClick(this,
+                             [details = std::move(details)] { ShowWindow<GalgeRewardWindow>(details); });
 }

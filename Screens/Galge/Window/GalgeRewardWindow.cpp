@@ -2,18 +2,13 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GalgeRewardWindow)
 FIELDS_IN(GalgeRewardWindow, VantorWindow, _tab, _finalRoot, _halfRoot)
 
-void GalgeRewardWindow::Create(WindowParam param) {
-  ShowWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW,
-                                [param](auto window) { window->SetUI(param); });
-}
-void GalgeRewardWindow::SetUI(const WindowParam& param) {
+void GalgeRewardWindow::Init(const WindowParam& param) {
   CreateIcon(param.FinalRewardList, _finalRoot);
   CreateIcon(param.HalfRewardList, _halfRoot);
   _tab->SetContents({_finalRoot, _halfRoot});

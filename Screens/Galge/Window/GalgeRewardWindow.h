@@ -13,10 +13,9 @@ class GalgeRewardWindow : public VantorWindow {
     GalgeRewardData::Rewards FinalRewardList, HalfRewardList;
     Page ShowPage{};
   };
-  static void Create(WindowParam param);
+  void Init(const WindowParam& param);
 
  private:
-  void SetUI(const WindowParam& param);
   static void CreateIcon(const GalgeRewardData::Rewards& rewards, Engine::Ptr<Engine::SceneObject> root);
 
   Engine::Ptr<ToggleTab> _tab;

@@ -1,18 +1,13 @@
 #include "Screens/Galge/Window/GalgeStoryLogWindow.h"
 
 #include "Screens/Adv/AdvScriptText.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GalgeStoryLogWindow)
 FIELDS_IN(GalgeStoryLogWindow, VantorWindow, _textLog)
 
-void GalgeStoryLogWindow::Create(WindowParam param) {
-  ShowWindow<GalgeStoryLogWindow>(WindowName::GALGE_STORY_LOG,
-                                  [param](auto window) { window->SetView(param); });
-}
-void GalgeStoryLogWindow::SetView(const WindowParam& param) {
+void GalgeStoryLogWindow::Init(const WindowParam& param) {
   for (auto& [advId, script] : param.AdvScriptDict) {
     if (script.empty()) continue;
     const auto block = _textLog->Clone(_textLog->parent());

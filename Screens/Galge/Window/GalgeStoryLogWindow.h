@@ -9,12 +9,10 @@ class GalgeStoryLogWindow : public VantorWindow {
     int GalgeId = 0;
     Engine::Map<int, std::string> AdvScriptDict;  // by the id of the scene
   };
-  static void Create(WindowParam param);
+  void Init(const WindowParam& param);
   // From the first command of its main part on: who speaks, and the lines that are text only.
   static std::string GetLogStr(const std::string& script);
 
  private:
-  void SetView(const WindowParam& param);
-
   Engine::Ptr<Engine::SceneObject> _textLog;  // the model of a scene's block
 };

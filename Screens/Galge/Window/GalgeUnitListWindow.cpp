@@ -2,19 +2,13 @@
 
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GalgeUnitListWindow)
 FIELDS_IN(GalgeUnitListWindow, VantorWindow, _root, _iconScale)
 
-void GalgeUnitListWindow::Create(UserGalgeUserUnit::List showUserUnitList) {
-  ShowWindow<GalgeUnitListWindow>(WindowName::GALGE_UNIT_LIST, [showUserUnitList](auto window) {
-    window->SetCharaStatusListScrollView(showUserUnitList);
-  });
-}
-void GalgeUnitListWindow::SetCharaStatusListScrollView(const UserGalgeUserUnit::List& copies) {
+void GalgeUnitListWindow::Init(const UserGalgeUserUnit::List& copies) {
   for (auto& copy : copies) {
     auto icon = UnitListIcon::Create(_root, _iconScale);
     if (copy.sample_unit_event_id > 0)

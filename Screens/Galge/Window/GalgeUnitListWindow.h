@@ -6,11 +6,9 @@
 class GalgeUnitListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(UserGalgeUserUnit::List showUserUnitList);
+  void Init(const UserGalgeUserUnit::List& copies);
 
  private:
-  void SetCharaStatusListScrollView(const UserGalgeUserUnit::List& copies);
-
   Engine::Ptr<Engine::SceneObject> _root;
   float _iconScale = 1;
 };

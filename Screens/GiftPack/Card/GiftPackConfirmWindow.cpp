@@ -15,20 +15,12 @@ COMPONENT(GiftPackConfirmWindow)
 FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture, _currencyPanel, _content,
           _buttonApply)
 
-void GiftPackConfirmWindow::Create(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply,
-                                   std::optional<Choices> selectedGiftDict) {
-  ShowWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW,
-                                    [=](Ptr<GiftPackConfirmWindow> window) {
-                                      window->Init(mstGiftPack, canPurchase, onApply, selectedGiftDict);
-                                    });
-}
-
 void GiftPackConfirmWindow::ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bool canPurchase,
                                               Action<Choices> onApply) {
   if (mstGiftPack.isFree())
     onApply({});
   else
-    Create(mstGiftPack, canPurchase, onApply);
+    ShowWindow<GiftPackConfirmWindow>(mstGiftPack, canPurchase, onApply);
 }
 
 void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Action<Choices> onApply,

@@ -14,16 +14,13 @@ class GiftPackConfirmWindow : public VantorWindow {
   using Choices = MstGiftPackGiftSet::SelectDict;
 
   // `onApply` runs as the window closes.
-  static void Create(const MstGiftPack& mstGiftPack, bool canPurchase, Engine::Action<Choices> onApply,
-                     std::optional<Choices> selectedGiftDict = {});
+  void Init(const MstGiftPack& pack, bool canPurchase, Engine::Action<Choices> onApply,
+            const std::optional<Choices>& given = {});
   // A free pack needs no confirmation.
   static void ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bool canPurchase,
                                 Engine::Action<Choices> onApply);
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstGiftPack& pack, bool canPurchase, Engine::Action<Choices> onApply,
-            const std::optional<Choices>& given);
   bool AddContent(const MstGiftPackGiftSet& set,
                   const std::optional<Choices>& given);  // false: a choice is missing
 

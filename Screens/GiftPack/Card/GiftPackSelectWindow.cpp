@@ -5,6 +5,7 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -13,9 +14,8 @@ FIELDS_IN(GiftPackSelectWindow, GiftPackSelectWindowBase, _largeIcon, _textName,
           _textAmount)
 
 void GiftPackSelectWindow::Create(const MstGiftPackGiftSet& entry, OnSelect onSelect) {
-  ShowWindow<GiftPackSelectWindowBase>(
-      entry.IsAllUnitData() ? WindowName::GIFT_PACK_SELECT_UNIT_WINDOW : WindowName::GIFT_PACK_SELECT_WINDOW,
-      [=](auto window) { window->InitSelectWindow(entry, onSelect); });
+  const char* name = entry.IsAllUnitData() ? "GiftPackSelectUnitWindow" : "GiftPackSelectWindow";
+  ShowWindow<GiftPackSelectWindowBase>.As(name)(entry, onSelect);
 }
 
 void GiftPackSelectWindow::UpdateUI(const MstGiftSelect& chosen) {

@@ -9,7 +9,7 @@ using namespace Engine;
 
 FIELDS_IN(GiftPackSelectWindowBase, VantorWindow, _choiceTemplate, _buttonConfirm)
 
-void GiftPackSelectWindowBase::InitSelectWindow(const MstGiftPackGiftSet& entry, OnSelect onSelect) {
+void GiftPackSelectWindowBase::Init(const MstGiftPackGiftSet& entry, OnSelect onSelect) {
   for (const MstGiftSelect& record :
        MasterData::Inst().MASTER_GIFT_SELECT.All(&MstGiftSelect::gift_set_id, entry.gift_id)) {
     _choices.push_back({&record, CopyView(_choiceTemplate)});

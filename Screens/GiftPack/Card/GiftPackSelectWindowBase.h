@@ -11,7 +11,7 @@ class GiftPackSelectWindowBase : public VantorWindow {
   HAS_FIELDS
   using OnSelect = Engine::Action<int, int>;  // the line and its choice
 
-  void InitSelectWindow(const MstGiftPackGiftSet& entry, OnSelect onSelect);
+  void Init(const MstGiftPackGiftSet& entry, OnSelect onSelect);
 
  protected:
   struct Choice {

@@ -8,7 +8,7 @@ class APIResult;
 class GiftPackTabbedWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const APIResult& apiResult, GiftPackListContentManager::Seller seller);
+  void Init(const APIResult& apiResult, GiftPackListContentManager::Seller seller);
 
  private:
   Engine::Ptr<GiftPackListContentManager> giftPackTabbedContentManager;

@@ -2,7 +2,6 @@
 
 #include "Screens/GiftPack/Card/GiftPackCurrencyPanel.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,15 +9,7 @@ COMPONENT(GiftPackContinuousLicenseWindow)
 FIELDS_IN(GiftPackContinuousLicenseWindow, VantorWindow, _textHeading, _textDetail, _currencyPanel,
           _buttonPurchase)
 
-void GiftPackContinuousLicenseWindow::Create(const MstGiftPack& giftPackData, const Effects& effects,
-                                             int days, Action<> onPurchase) {
-  ShowWindow<GiftPackContinuousLicenseWindow>(WindowName::GIFT_PACK_CONTINUOUS_LICENSE_WINDOW,
-                                              [=](Ptr<GiftPackContinuousLicenseWindow> window) {
-                                                window->Show(giftPackData, effects, days, onPurchase);
-                                              });
-}
-
-void GiftPackContinuousLicenseWindow::Show(const MstGiftPack& pass, const Effects& effects, int days,
+void GiftPackContinuousLicenseWindow::Init(const MstGiftPack& pass, const Effects& effects, int days,
                                            Action<> onPurchase) {
   std::vector<std::string> lines;
   for (auto& effect : effects) lines.push_back(Format("・{0}： {1}", effect.name, effect.value));

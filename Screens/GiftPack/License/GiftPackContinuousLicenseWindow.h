@@ -10,12 +10,9 @@ class GiftPackContinuousLicenseWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Effects = std::vector<GiftPackLicenseContinuous::Effect>;
-  static void Create(const MstGiftPack& giftPackData, const Effects& effects, int days,
-                     Engine::Action<> onPurchase);
+  void Init(const MstGiftPack& pass, const Effects& effects, int days, Engine::Action<> onPurchase);
 
  private:
-  void Show(const MstGiftPack& pass, const Effects& effects, int days, Engine::Action<> onPurchase);
-
   Engine::Ptr<Engine::Label> _textHeading, _textDetail;
   Engine::Ptr<GiftPackCurrencyPanel> _currencyPanel;
   Engine::Ptr<Engine::Button> _buttonPurchase;

@@ -58,7 +58,7 @@ void GiftPackLicenseContinuous::Init(Ptr<GiftPackSceneManager> shop) {
     button.SetPrice(pass);
     button.Btn()->interactable = pass.can_purchase;
     button.Btn()->OnlyOnClick(this,
-                              [=] { GiftPackContinuousLicenseWindow::Create(pass, effects, days, buy); });
+                              [=] { ShowWindow<GiftPackContinuousLicenseWindow>(pass, effects, days, buy); });
   };
   offer(*_buttonWeek, *week, WEEK_EFFECT_DAY);
   offer(*_buttonMonth, *month, MONTH_EFFECT_DAY);
@@ -67,7 +67,7 @@ void GiftPackLicenseContinuous::Init(Ptr<GiftPackSceneManager> shop) {
   };
   _countdown->CountTo(RunsUntil(*week) != DateTime() ? RunsUntil(*week) : RunsUntil(*month));
   ShowEffects(effects, !week->can_purchase || !month->can_purchase);
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("GiftPackContinuousLicenseVuvir"); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("GiftPackContinuousLicenseVuvir"); });
 }
 
 void GiftPackLicenseContinuous::ShowEffects(const std::vector<Effect>& effects, bool isActive) {

@@ -20,7 +20,7 @@ void GiftPackLicenseMonthly::Init(Ptr<GiftPackSceneManager> shop) {
     const MstGiftPack pass(passes[i]);
     _cards[i]->Init(pass, {shop, [shop, pass] { return shop->GetGiftMonthlyLicense(pass.gift_pack_id); }},
                     {shop, [shop, pass] {
-                       GiftPackConfirmWindow::Create(pass, pass.IsEnoughPrice(), shop->PurchaseOf(pass));
+                       ShowWindow<GiftPackConfirmWindow>(pass, pass.IsEnoughPrice(), shop->PurchaseOf(pass));
                      }});
   }
 }

@@ -41,7 +41,7 @@ void GiftPackMemoryManager::Init() {
   for (size_t i = 0; i < packs.size(); ++i) {
     const MstItem* piece = GetBonusMemoryData(packs[i]);
     cards[i]->SetBeforeConfirmValidate([this, piece] { return ConfirmPiece(piece->gift_id); });
-    cards[i]->SetInfoEvent({this, [piece] { MemoryPieceDetailWindow::Create(piece->item_id); }});
+    cards[i]->SetInfoEvent({this, [piece] { ShowWindow<MemoryPieceDetailWindow>(piece->item_id); }});
   }
 }
 

@@ -3,23 +3,13 @@
 #include "Screens/GiftPack/Reward/GiftPackAllRewardCheckContents.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GiftPackAllRewardCheckWindow)
 FIELDS_IN(GiftPackAllRewardCheckWindow, VantorWindow, textMessage, normalContent, premiumContent, buttonGet)
 
-void GiftPackAllRewardCheckWindow::Create(const MstGiftPack& giftPackData, const std::string& message,
-                                          OnGet onGetAction) {
-  ShowWindow<GiftPackAllRewardCheckWindow>(WindowName::GIFT_PACK_ALL_REWARD_CHECK_WINDOW,
-                                           [=](Ptr<GiftPackAllRewardCheckWindow> window) {
-                                             window->Initialize(giftPackData, message, onGetAction);
-                                           });
-}
-
-void GiftPackAllRewardCheckWindow::Initialize(const MstGiftPack& pass, std::string message,
-                                              OnGet onGetAction) {
+void GiftPackAllRewardCheckWindow::Init(const MstGiftPack& pass, std::string message, OnGet onGetAction) {
   const auto active = RewardPass::GetActiveGifts(pass, false),
              reached = RewardPass::GetActiveGifts(pass, true);
   const bool isPremium = RewardPass::IsOpenPremium(pass);

@@ -9,10 +9,7 @@ class GiftPackAllRewardCheckWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnGet = Engine::Action<Engine::Action<>>;  // gets what closes the window, which stays until then
-  static void Create(const MstGiftPack& giftPackData, const std::string& message, OnGet onGetAction);
-
- protected:
-  void Initialize(const MstGiftPack& pass, std::string message, OnGet onGetAction);
+  void Init(const MstGiftPack& pass, std::string message, OnGet onGetAction);
 
  private:
   Engine::Ptr<Engine::Label> textMessage;

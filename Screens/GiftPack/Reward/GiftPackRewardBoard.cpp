@@ -31,7 +31,7 @@ void GiftPackRewardBoard::Show(const MstGiftPack& pass, const Actions& actions, 
   buttonPurchase->Btn()->OnlyOnClick(this, actions.OnClickPrice);
   buttonReceiveAll->interactable = canReceiveAll;
   buttonReceiveAll->OnlyOnClick(this, actions.OnReceiveAll);
-  buttonPremiumInfo->OnlyOnClick(this, [name = actions.InfoWindowName] { InfoWindow::Create(name); });
+  buttonPremiumInfo->OnlyOnClick(this, [name = actions.InfoWindowName] { ShowWindow<InfoWindow>(name); });
 
   _rows.HideAll();
   for (auto& level : detail.LevelList) _rows.Next(_rowTemplate)->Init(detail, level, isOpenPremium, actions);

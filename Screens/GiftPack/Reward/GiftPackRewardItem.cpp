@@ -67,7 +67,7 @@ void GiftPackRewardItem::Receive(const Detail& detail, Action<> onReceive) {
   if (!RewardPass::HasOpenChoice(detail))
     onReceive();
   else if (auto* chosen = RewardPass::ChosenReward(detail))
-    GiftPackRewardSelectConfirmWindow::Create(*chosen, false, onReceive);
+    ShowWindow<GiftPackRewardSelectConfirmWindow>(*chosen, false, onReceive);
   else
     Tell("商品を選択してください");
 }

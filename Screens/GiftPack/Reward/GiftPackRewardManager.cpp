@@ -75,8 +75,8 @@ void GiftPackRewardManager::OnClickPrice(const MstGiftPack& pass) {
   if (!RewardPass::HasOpenChoice(detail))
     PurchaseConfirm(pass);
   else if (auto* chosen = RewardPass::ChosenReward(detail))
-    GiftPackRewardSelectConfirmWindow::Create(*chosen, true,
-                                              With(&GiftPackRewardManager::PurchaseConfirm, pass));
+    ShowWindow<GiftPackRewardSelectConfirmWindow>(*chosen, true,
+                                                  With(&GiftPackRewardManager::PurchaseConfirm, pass));
   else
     Tell("報酬を選択してください").Then(With(&GiftPackRewardManager::OpenRewardSelect, pass));
 }
@@ -84,19 +84,19 @@ void GiftPackRewardManager::OnClickPrice(const MstGiftPack& pass) {
 void GiftPackRewardManager::OnClickReceiveAll(const MstGiftPack& pass) {
   const std::string message =
       Format("{0}が{1}に到達したので以下の報酬を受け取ります。", pass.name, pass.GetRewardDetailData().point);
-  GiftPackAllRewardCheckWindow::Create(pass, message,
-                                       {this, [this, id = pass.gift_pack_id](const Action<>& close) {
-                                          return _shop->GetAllGiftRoutine(id, _currentRewardPointType, close);
-                                        }});
+  ShowWindow<GiftPackAllRewardCheckWindow>(
+      pass, message, {this, [this, id = pass.gift_pack_id](const Action<>& close) {
+                        return _shop->GetAllGiftRoutine(id, _currentRewardPointType, close);
+                      }});
 }
 
 void GiftPackRewardManager::OpenRewardSelect(const MstGiftPack& pass) {
-  GiftPackRewardSelectWindow::Create(pass, {this, [this, id = pass.gift_pack_id](int selectId) {
-                                              return _shop->SelectReward(id, selectId);
-                                            }});
+  ShowWindow<GiftPackRewardSelectWindow>(pass, {this, [this, id = pass.gift_pack_id](int selectId) {
+                                                  return _shop->SelectReward(id, selectId);
+                                                }});
 }
 
 void GiftPackRewardManager::PurchaseConfirm(const MstGiftPack& pass) {
-  GiftPackRewardPremiumWindow::Create(pass, pass.IsEnoughPrice(),
-                                      {this, [this, pass] { return _shop->RequestPurchase(pass); }});
+  ShowWindow<GiftPackRewardPremiumWindow>(pass, pass.IsEnoughPrice(),
+                                          {this, [this, pass] { return _shop->RequestPurchase(pass); }});
 }

@@ -5,7 +5,6 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,15 +12,7 @@ COMPONENT(GiftPackRewardPremiumWindow)
 FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus,
           rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
 
-void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase,
-                                         Action<> onPurchase) {
-  ShowWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
-                                          [=](Ptr<GiftPackRewardPremiumWindow> window) {
-                                            window->InitWindow(giftPackData, canPurchase, onPurchase);
-                                          });
-}
-
-void GiftPackRewardPremiumWindow::InitWindow(const MstGiftPack& pass, bool canPurchase, Action<> onPurchase) {
+void GiftPackRewardPremiumWindow::Init(const MstGiftPack& pass, bool canPurchase, Action<> onPurchase) {
   currencyPanel->SetUI(pass.payment_type, pass.price);
   textDescription->text = StringUtil::ReplaceEndLine(pass.description);
   GiftPackGifts::ShowIn(rootPurchaseItem, GiftPackGifts::Of(pass.GetGiftSetList()), 1);

@@ -9,10 +9,9 @@ struct GiftData;
 class GiftPackRewardPremiumWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstGiftPack& giftPackData, bool canPurchase, Engine::Action<> onPurchase);
+  void Init(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
 
  protected:
-  void InitWindow(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
   virtual std::vector<GiftData> PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) const;
 
   Engine::Ptr<Engine::Button> buttonPurchase;

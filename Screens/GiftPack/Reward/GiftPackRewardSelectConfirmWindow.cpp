@@ -3,23 +3,14 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GiftPackRewardSelectConfirmWindow)
 FIELDS_IN(GiftPackRewardSelectConfirmWindow, VantorWindow, txtDetail, _giftIcon, btnOk)
 
-void GiftPackRewardSelectConfirmWindow::Create(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass,
-                                               Action<> onOK) {
-  ShowWindow<GiftPackRewardSelectConfirmWindow>(WindowName::GIFT_PACK_REWARD_SELECT_CONFIRM_WINDOW,
-                                                [=](Ptr<GiftPackRewardSelectConfirmWindow> window) {
-                                                  window->InitWindow(choice, isOpenPremiumPass, onOK);
-                                                });
-}
-
-void GiftPackRewardSelectConfirmWindow::InitWindow(const MstGiftPackRewardSelect& choice,
-                                                   bool isOpenPremiumPass, Action<> onOK) {
+void GiftPackRewardSelectConfirmWindow::Init(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass,
+                                             Action<> onOK) {
   txtDetail->text =
       isOpenPremiumPass
           ? "一度プレミアム解放すると\n次の商品更新まで変更できなくなります。\nよろしいですか？"

@@ -8,11 +8,9 @@ struct MstGiftPackRewardSelect;
 class GiftPackRewardSelectConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass, Engine::Action<> onOK);
+  void Init(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass, Engine::Action<> onOK);
 
  private:
-  void InitWindow(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass, Engine::Action<> onOK);
-
   Engine::Ptr<Engine::Label> txtDetail;
   Engine::Ptr<GiftIcon> _giftIcon;
   Engine::Ptr<Engine::Button> btnOk;

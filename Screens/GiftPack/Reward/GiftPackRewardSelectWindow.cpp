@@ -5,7 +5,6 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;
@@ -14,13 +13,7 @@ COMPONENT(GiftPackRewardSelectWindow)
 FIELDS_IN(GiftPackRewardSelectWindow, VantorWindow, textInfo, textSelectName, textDetail, _itemTemplate,
           buttonOnSelect)
 
-void GiftPackRewardSelectWindow::Create(const MstGiftPack& pass, Action<int> onSelect) {
-  ShowWindow<GiftPackRewardSelectWindow>(
-      WindowName::GIFT_PACK_REWARD_SELECT_WINDOW,
-      [=](Ptr<GiftPackRewardSelectWindow> window) { window->InitWindow(pass, onSelect); });
-}
-
-void GiftPackRewardSelectWindow::InitWindow(const MstGiftPack& pass, Action<int> onSelect) {
+void GiftPackRewardSelectWindow::Init(const MstGiftPack& pass, Action<int> onSelect) {
   auto& detail = pass.GetRewardDetailData();
   textInfo->text = Format("{0}が更新されました\n新しい報酬を選択してください", pass.name);
   for (auto& choice : detail.selectData) {

@@ -9,10 +9,9 @@ struct MstGiftPackRewardSelect;
 class GiftPackRewardSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstGiftPack& pass, Engine::Action<int> onSelect);
+  void Init(const MstGiftPack& pass, Engine::Action<int> onSelect);
 
  private:
-  void InitWindow(const MstGiftPack& pass, Engine::Action<int> onSelect);
   void SetupUI(const MstGiftPackRewardSelect& choice);
 
   Engine::Ptr<Engine::Label> textInfo, textSelectName, textDetail;

@@ -55,7 +55,7 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
   actions.InfoWindowName = _viewData.InfoWindowName;
   actions.ShowLevelIconAction = _viewData.ShowLevelIconAction;
   actions.OnClickPrice = actions.OnPurchase = {this, [pass, purchase] {
-                                                 GiftPackRewardPremiumWindow::Create(
+                                                 ShowWindow<GiftPackRewardPremiumWindow>(
                                                      pass, !RewardPass::IsOpenPremium(pass), purchase);
                                                }};
   if (_viewData.OnPurchaseRefused) actions.OnClickPrice = actions.OnPurchase = _viewData.OnPurchaseRefused;
@@ -79,11 +79,11 @@ void GiftPackRewardView::ShowSalesPeriodEndMessage() {
 void GiftPackRewardView::AskReceiveAll(const MstGiftPack& pass) {
   const int point = pass.GetRewardDetailData().point;
   const std::string rank = _viewData.RankNameOf ? _viewData.RankNameOf(point) : std::to_string(point);
-  GiftPackAllRewardCheckWindow::Create(pass,
-                                       Format("ランクが{0}に到達したので以下の報酬を受け取ります。", rank),
-                                       {this, [this, id = pass.gift_pack_id](const Action<>& close) {
-                                          return Claim("getAllGift", {{"gift_pack_id", id}}, close);
-                                        }});
+  ShowWindow<GiftPackAllRewardCheckWindow>(
+      pass, Format("ランクが{0}に到達したので以下の報酬を受け取ります。", rank),
+      {this, [this, id = pass.gift_pack_id](const Action<>& close) {
+         return Claim("getAllGift", {{"gift_pack_id", id}}, close);
+       }});
 }
 
 Task<> GiftPackRewardView::Claim(std::string operation, Value::Map parameters, Action<> onDone) {

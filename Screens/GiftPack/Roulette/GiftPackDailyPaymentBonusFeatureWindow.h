@@ -14,7 +14,6 @@ class GiftPackDailyPaymentBonusFeatureWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return buttonClose; }
 
  private:
-  using VantorWindow::Init;
   void WaitAnimation();
 
   Engine::Ptr<Engine::CanvasGroup> rewardCanvasGroup;

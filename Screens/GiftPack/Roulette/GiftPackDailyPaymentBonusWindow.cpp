@@ -23,14 +23,14 @@ FIELDS_IN(GiftPackDailyPaymentBonusWindow, VantorWindow, _itemTemplate, txtLeftC
 static constexpr float FIRST_FLASH_DELAY = .1f, FLASH_INTERVAL = .5f, RESET_NOTICE_DELAY = .2f;
 static constexpr const char* RESET_TEXT = "報酬をすべて獲得したためリセットされました";
 
-void GiftPackDailyPaymentBonusWindow::InitWindow(const MstGiftPackDailyPaymentBonus& roulette,
-                                                 Table<MstGiftPackDailyPaymentBonusLot> lots,
-                                                 Action<APIResult> onRefresh) {
+void GiftPackDailyPaymentBonusWindow::Init(const MstGiftPackDailyPaymentBonus& roulette,
+                                           Table<MstGiftPackDailyPaymentBonusLot> lots,
+                                           Action<APIResult> onRefresh) {
   _ticketItemId = roulette.payment_item_id;
   _lots = std::move(lots);
   _onRefresh = std::move(onRefresh);
   for (auto& lot : _lots) _cells.Set(lot.order_id, CopyView(_itemTemplate))->Init(lot);
-  btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("GiftPackDailyPaymentBonus"); });
+  btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("GiftPackDailyPaymentBonus"); });
   btnOn->OnlyOnClick(this, [this] { return Draw(); });
   RefreshUI();
 }
@@ -114,10 +114,7 @@ void GiftPackDailyPaymentBonusWindow::OpenResultItemWindow(const APIResult& resu
   if (prize && prize->is_feature == 1) {
     const std::string head =
         std::string("目玉報酬を獲得しました！") + (isReset ? Format("\n{0}", RESET_TEXT) : "");
-    return ShowWindow<GiftPackDailyPaymentBonusFeatureWindow>(
-               WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_FEATURE_WINDOW,
-               [head, gift = prize->ToGiftData()](auto window) { window->Init(head, {gift}); })
-        .Then(refresh);
+    return ShowWindow<GiftPackDailyPaymentBonusFeatureWindow>(head, {prize->ToGiftData()}).Then(refresh);
   }
   const auto gifts = GiftData::SetGiftDataAddAndSendList(result, "AddGift", "SendGift");
   ShowRewards(gifts).Then(isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);

@@ -12,8 +12,8 @@ class GiftPackDailyPaymentBonusItem;
 class GiftPackDailyPaymentBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void InitWindow(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots,
-                  Engine::Action<APIResult> onRefresh);
+  void Init(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots,
+            Engine::Action<APIResult> onRefresh);
 
  protected:
   void OnBackgroundPressed() override;  // skips a draw

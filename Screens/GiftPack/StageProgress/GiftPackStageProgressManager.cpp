@@ -48,7 +48,7 @@ void GiftPackStageProgressManager::SetUI(const GiftPackStageProgress& progress) 
   giftIconVip->Init({GiftData::GiftType::VIP_POINT, 0, vipPoints}, IconSize::GOODS);
   giftIconVip->SetButtonEnabled(false);
 
-  btnInfo->OnlyOnClick(this, [key = progress.InfoKey] { InfoWindow::Create(key); });
+  btnInfo->OnlyOnClick(this, [key = progress.InfoKey] { ShowWindow<InfoWindow>(key); });
   btnPurchase->SetPrice(pack);
   btnPurchase->Btn()->interactable = pack.can_purchase;
   btnPurchase->Btn()->OnlyOnClick(this, [this, pack] { Buy(pack); });

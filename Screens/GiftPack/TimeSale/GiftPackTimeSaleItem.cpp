@@ -71,5 +71,5 @@ void GiftPackTimeSaleItem::OnPurchase(const MstGiftPack& pack, const Seller& sel
         else
           seller.OnPurchase(pack, chosen);
       });
-  GiftPackConfirmWindow::Create(pack, !seller.ChecksPrice || pack.IsEnoughPrice(), buy, choices);
+  ShowWindow<GiftPackConfirmWindow>(pack, !seller.ChecksPrice || pack.IsEnoughPrice(), buy, choices);
 }

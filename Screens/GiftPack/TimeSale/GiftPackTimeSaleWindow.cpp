@@ -7,7 +7,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -18,26 +17,15 @@ FIELDS_IN(GiftPackTimeSaleWindow, VantorWindow, _pager, buttonClose)
 
 static Value::Map DataType() { return {{"get_data_type", int(GiftPackConst::GetDataType::TIME_SALE)}}; }
 
-void GiftPackTimeSaleWindow::Create(const MstGiftPack& timeSaleData, Action<> onClose, Action<> onPurchased) {
-  Open({timeSaleData}, false, onClose, onPurchased);
-}
-
-void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleDataList) {
-  Open(timeSaleDataList, true, {}, {});
-}
-
-void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
+void GiftPackTimeSaleWindow::Init(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
                                   Action<> onPurchased) {
-  auto setUp = [=](Ptr<GiftPackTimeSaleWindow> window) {
-    window->_onClose = onClose;
-    window->_onPurchased = onPurchased;
-    window->_pager->Show(packs,
-                         {{window, &GiftPackTimeSaleWindow::OnPurchase},
-                          {window, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
-                          false},
-                         hasArrows);
-  };
-  ShowWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
+  _onClose = onClose;
+  _onPurchased = onPurchased;
+  _pager->Show(packs,
+               {{this, &GiftPackTimeSaleWindow::OnPurchase},
+                {this, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
+                false},
+               hasArrows);
 }
 
 // The caller may open the next one, for which this one must have gone.

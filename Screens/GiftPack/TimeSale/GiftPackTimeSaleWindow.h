@@ -8,17 +8,15 @@ class GiftPackTimeSalePager;
 class GiftPackTimeSaleWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  // One pack. After a purchase `onPurchased` runs in place of `onClose`, once the rewards have been seen.
-  static void Create(const MstGiftPack& timeSaleData, Engine::Action<> onClose, Engine::Action<> onPurchased);
-  static void Create(const std::vector<MstGiftPack>& timeSaleDataList);
+  // After a purchase `onPurchased` runs in place of `onClose`, once the rewards have been seen.
+  void Init(std::vector<MstGiftPack> packs, bool hasArrows, Engine::Action<> onClose = {},
+            Engine::Action<> onPurchased = {});
 
  protected:
   void OnOpenCompleted() override { buttonClose->SetActive(true); }
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:
-  static void Open(std::vector<MstGiftPack> packs, bool hasArrows, Engine::Action<> onClose,
-                   Engine::Action<> onPurchased);
   Engine::Task<> OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::SelectDict choices);
   Engine::Task<> ReUpdateTimeSaleData();
 

@@ -64,9 +64,9 @@ static bool CanReceive(int level) {
   return level <= PlayerLevel() && !IsReceived(level) && !GiftsOf(level).empty();
 }
 
-Task<> VipWindow::Init(Token token) {
+Task<> VipWindow::Prepare(Token token) {
   co_await Server::Change("GiftPack", "openVipWindow").With(token);
-  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("Vip"); });
+  _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Vip"); });
   _buttonReceive->OnlyOnClick(this, [this] { return AddVipReward(_nowDisplayLevel); });
   _buttonShop->OnlyOnClick(this, [this] { return OnClickShop(); });
   _shopGrayOut->SetActive(!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK));

@@ -15,7 +15,7 @@ class VipWindow : public VantorWindow {
   void InitVipWindow(Engine::Action<> onReceiveReward) { _onReceiveReward = std::move(onReceiveReward); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetBaseInfo();

@@ -8,7 +8,7 @@ using namespace Engine;
 COMPONENT(ControlMenuWindow)
 FIELDS_IN(ControlMenuWindow, VantorWindow, _rootItemButtons, _buttonClose)
 
-Task<> ControlMenuWindow::Init(Token) {
+Task<> ControlMenuWindow::Prepare(Token) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   if (auto changer = ScreenChanger::Current())
     changer->OnChangeSceneBegun.Add(this, [this](int, SceneChangeType) { Close(); });

@@ -7,7 +7,7 @@ class ControlMenuWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootItemButtons;

@@ -1,13 +1,9 @@
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
 
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ElderBadgeReceiveWindow)
 
-void ElderBadgeReceiveWindow::Create(Action<> onClose) {
-  ShowWindow(WindowName::ELDER_BADGE_RECEIVE_WINDOW).Then(std::move(onClose));
-}
 void ElderBadgeReceiveWindow::OnClaimed() { UserData::Inst().EnableReceiveElderBadge = false; }

@@ -5,7 +5,6 @@
 class ElderBadgeReceiveWindow : public OneTimeRewardWindow {
  public:
   ElderBadgeReceiveWindow() : OneTimeRewardWindow("getElderBadge", "receiveElderBadge") {}
-  static void Create(Engine::Action<> onClose = {});
 
  protected:
   void OnClaimed() override;

@@ -1,5 +1,6 @@
 // The entries of the control menu that open a window or a screen of the game. Only its template names them.
 #include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Bag/BagListScreen.h"
 #include "Screens/Friend/FriendWindow.h"
 #include "Screens/Global/ControlMenu/BaseControlMenuButton.h"
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
@@ -19,7 +20,7 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 class NewsControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { NewsWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<NewsWindow>(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsNewsBadgeActive; }
 };
 COMPONENT(NewsControlMenuButton)
@@ -31,13 +32,13 @@ class EventControlMenuButton : public BaseControlMenuButton {
 COMPONENT(EventControlMenuButton)
 
 class AchievementControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { AchievementWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<AchievementWindow>(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsAchievementBadgeActive; }
 };
 COMPONENT(AchievementControlMenuButton)
 
 class FriendControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { FriendWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<FriendWindow>().Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldFriendBadge(); }
 };
 COMPONENT(FriendControlMenuButton)
@@ -50,7 +51,7 @@ class RankingControlMenuButton : public BaseControlMenuButton {
 COMPONENT(RankingControlMenuButton)
 
 class BagListControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { ShowWindow(WindowName::BAG).Then(Refresh()); }
+  void OnClick() override { ShowWindow<BagListScreen>().Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldBagItemBadge(); }
 };
 COMPONENT(BagListControlMenuButton)
@@ -72,7 +73,7 @@ COMPONENT(HomeSettingControlMenuButton)
 
 class SystemControlMenuButton : public BaseControlMenuButton {
  protected:
-  void OnClick() override { SystemMenuWindow::Create(); }
+  void OnClick() override { ShowWindow<SystemMenuWindow>(); }
 };
 COMPONENT(SystemControlMenuButton)
 
@@ -85,18 +86,18 @@ class AccountLinkControlMenuButton : public SystemControlMenuButton {
 COMPONENT(AccountLinkControlMenuButton)
 
 class HelpControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { HelpWindow::Create(); }
+  void OnClick() override { ShowWindow<HelpWindow>(); }
 };
 COMPONENT(HelpControlMenuButton)
 
 class ElderBadgeButton : public BaseControlMenuButton {
-  void OnClick() override { ElderBadgeReceiveWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<ElderBadgeReceiveWindow>().Then(Refresh()); }
   bool IsShown() const override { return UserData::Inst().EnableReceiveElderBadge; }
 };
 COMPONENT(ElderBadgeButton)
 
 class PreregisterRewardButton : public BaseControlMenuButton {
-  void OnClick() override { PreregisterReceiveRewardWindow::Create(Refresh()); }
+  void OnClick() override { ShowWindow<PreregisterReceiveRewardWindow>().Then(Refresh()); }
   int ContentId() const override { return CONTENT_ID_PREREGISTER_RECEIVE_REWARD; }
   bool IsShown() const override { return UserData::Inst().HasPreregisterReward; }
 };

@@ -11,7 +11,7 @@ using namespace Engine;
 
 FIELDS_IN(OneTimeRewardWindow, VantorWindow, _rootReward, _buttonCancel, _buttonReceive)
 
-Task<> OneTimeRewardWindow::Init(Token token) {
+Task<> OneTimeRewardWindow::Prepare(Token token) {
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &OneTimeRewardWindow::Receive);
   const auto reply = co_await Server::Ask("Home", _listOperation, {}, token);

@@ -10,7 +10,7 @@ class OneTimeRewardWindow : public VantorWindow {
   // With the operations of the controller "Home" that list and claim.
   OneTimeRewardWindow(std::string listOperation, std::string claimOperation)
       : _listOperation(std::move(listOperation)), _claimOperation(std::move(claimOperation)) {}
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   virtual void OnClaimed() = 0;  // something has arrived, if only in the mail box
 
  private:

@@ -43,9 +43,7 @@ class SelectServerControlMenuButton : public BaseControlMenuButton {
   Task<> OpenServerList() {
     auto hub = Common::Inst();
     co_await hub->AccountManager->LoadData(hub->NetManager).With(token());
-    ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
-      window->SetMode(UserAccountSelectWindow::Mode::Option);
-    });
+    ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option);
   }
 };
 COMPONENT(SelectServerControlMenuButton)

@@ -58,12 +58,12 @@ Task<> GuildFundSceneManager::Init(SceneParametersPtr) {
   if (reply.ContainsKey(ACHIEVED_GIFT)) TellOfEarlierAchievement(reply).Forget();
 }
 void GuildFundSceneManager::InitButtons() {
-  _buttonInvestedMember->OnlyOnClick(this, [] { GuildFundMemberInvestedWindow::Create(); });
-  _buttonLog->OnlyOnClick(this, [this] { GuildFundHistoryWindow::Create(_data); });
-  _buttonReward->OnlyOnClick(this, [this] { GuildFundRewardWindow::Create(_data.fund.project_id); });
+  _buttonInvestedMember->OnlyOnClick(this, [] { ShowWindow<GuildFundMemberInvestedWindow>(); });
+  _buttonLog->OnlyOnClick(this, [this] { ShowWindow<GuildFundHistoryWindow>(_data); });
+  _buttonReward->OnlyOnClick(this, [this] { ShowWindow<GuildFundRewardWindow>(_data.fund.project_id); });
   _buttonBonus->OnlyOnClick(this, [this] { return GuildFundProjectBonusWindow::Create(token()); });
   _buttonUpdate->OnlyOnClick(this, [this] { OpenUpdateWindow(); });
-  _buttonProjectList->OnlyOnClick(this, [this] { GuildFundProjectWindow::Create(_data); });
+  _buttonProjectList->OnlyOnClick(this, [this] { ShowWindow<GuildFundProjectWindow>(_data); });
   _buttonShop->OnlyOnClick(this, [] { return ToShop(); });
 }
 void GuildFundSceneManager::SetResourcesView() {
@@ -159,8 +159,7 @@ void GuildFundSceneManager::OpenUpdateWindow() {
       .AfterAmount = guild.ActivityValue() - (_data.IsUpdateFree ? 0 : _data.UpdateCost),
       .ConsumeAction = Action<>(this, [this] { return UpdateFund(); }),
       .UseIconSprite = _spGuildActivityIcon};
-  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
-                                [question](auto window) { window->SetView(question); });
+  ShowWindow<CostConfirmWindow, &CostConfirmWindow::SetView>(question);
 }
 Task<> GuildFundSceneManager::UpdateFund() {
   const APIResult reply = co_await GuildFundAPI::UpdateFund(_data.fund).With(token());

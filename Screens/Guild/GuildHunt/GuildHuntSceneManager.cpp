@@ -49,9 +49,9 @@ Task<> GuildHuntSceneManager::Init(SceneParametersPtr parameters) {
 }
 void GuildHuntSceneManager::InitButtons() {
   _btn_bonus->OnlyOnClick(this, [this] { return GuildHuntBonusWindow::Create(_stageId, token()); });
-  _btn_log->OnlyOnClick(this, [this] { GuildHuntLogWindow::Create(_stageId); });
+  _btn_log->OnlyOnClick(this, [this] { ShowWindow<GuildHuntLogWindow>(_stageId); });
   _btnUnlock->OnlyOnClick(this, [this] {
-    GuildHuntStageUnlockWindow::Create(_stageId, {this, &GuildHuntSceneManager::InitBossInfo});
+    ShowWindow<GuildHuntStageUnlockWindow>(_stageId, {this, &GuildHuntSceneManager::InitBossInfo});
   });
   _btnLock->OnlyOnClick(this, [] { Tell("リーダーまたはサブリーダーが\nライブを解放する必要があります"); });
   _btnReloading->OnlyOnClick(this, [this] { OnReloading(); });
@@ -158,6 +158,7 @@ void GuildHuntSceneManager::OnReloading() const {
 }
 void GuildHuntSceneManager::OnExpulsion() {
   const Action<> refresh(this, &GuildHuntSceneManager::InitBossInfo);
-  if (_store->LastTotalDamage(_stageId) > 0) return GuildHuntExpulsionWindow::Create(_stageId, refresh);
+  if (_store->LastTotalDamage(_stageId) > 0)
+    return void(ShowWindow<GuildHuntExpulsionWindow>(_stageId, refresh));
   Tell("確認", "一度VRグループライブに挑戦すると\nクイックが使えるようになります").Then(refresh);
 }

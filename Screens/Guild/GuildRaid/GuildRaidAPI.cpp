@@ -11,6 +11,7 @@
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -104,10 +105,8 @@ void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
       Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})", USE_GEM_COUNT,
              RemainingRecoveryCount());
   ShowWindow<CostConfirmWindow>(
-      WindowName::COST_CONFIRM_WINDOW, [=, store = shared_from_this()](auto window) {
-        window->SetViewByItem(message, int(ItemId::FREE_GEM), store->USE_GEM_COUNT,
-                              [=] { store->RecoveryChallengeCount(onRecovered).Forget(); });
-      });
+      message, int(ItemId::FREE_GEM), USE_GEM_COUNT,
+      [onRecovered, store = shared_from_this()] { store->RecoveryChallengeCount(onRecovered).Forget(); });
 }
 Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   const APIResult reply = co_await Request("recoveryChallengeCount");

@@ -4,6 +4,10 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildRaid/GuildRaidRewardRow.h"
 #include "Screens/Guild/GuildRaid/GuildRaidStandings.h"
+#include "Screens/Guild/GuildRaid/Window/GuildRaidBonusWindow.h"
+#include "Screens/Guild/GuildRaid/Window/GuildRaidLogWindow.h"
+#include "Screens/Guild/GuildRaid/Window/GuildRaidNextNoticeWindow.h"
+#include "Screens/Guild/GuildRaid/Window/GuildRaidRankingWindow.h"
 #include "Screens/Guild/Shared/GuildBossView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
@@ -53,13 +57,10 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
   ShowHelpOnce();
 }
 void GuildRaidSceneManager::InitButtons() {
-  auto opens = [this](Ptr<Button> button, WindowName window) {
-    button->OnlyOnClick(this, [window] { ShowWindow(window); });
-  };
-  opens(_btn_next_notice, WindowName::GUILD_RAID_NEXT_NOTICE);
-  opens(_btn_ranking, WindowName::GUILD_RAID_RANKING);
-  opens(_btn_bonus, WindowName::GUILD_RAID_BONUS);
-  opens(_btn_log, WindowName::GUILD_RAID_LOG);
+  _btn_next_notice->OnlyOnClick(this, [] { ShowWindow<GuildRaidNextNoticeWindow>(); });
+  _btn_ranking->OnlyOnClick(this, [] { ShowWindow<GuildRaidRankingWindow>(); });
+  _btn_bonus->OnlyOnClick(this, [] { ShowWindow<GuildRaidBonusWindow>(); });
+  _btn_log->OnlyOnClick(this, [] { ShowWindow<GuildRaidLogWindow>(); });
   _btn_reward->OnlyOnClick(this, [] { return OpenGiftPack(); });
   _buttonUpdateRanking->OnlyOnClick(this, [this] { return LoadRanking(); });
   _btn_challenge->OnlyOnClick(this, [this] {
@@ -84,9 +85,9 @@ void GuildRaidSceneManager::UpdateRankingAndReward() {
 }
 void GuildRaidSceneManager::ShowHelpOnce() {
   if (auto name = std::exchange(_store->MST_TUTORIAL_DATA, {}).info_name; !name.empty())
-    InfoWindow::Create(name, {}, {}, true);
+    ShowWindow<InfoWindow>(name, {}, {}, true, false);
   if (auto name = std::exchange(_store->ShowContentTutorialInfoName, ""); !name.empty())
-    InfoWindow::Create(name);
+    ShowWindow<InfoWindow>(name);
 }
 Task<> GuildRaidSceneManager::LoadRanking() {
   co_await _store->LoadGuildRaid().With(token());

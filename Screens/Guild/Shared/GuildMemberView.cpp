@@ -16,7 +16,7 @@ void GuildMemberView::Show(int64_t userId, const char* nameFormat) {
   if (!member) return;
   _favoriteIcon->Init(member->favorite_unit_id, member->favorite_frame_id, member->extra_frame_id,
                       member->favorite_skin_id);
-  _favoriteIcon->SetClickEvent([userId] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId] { ShowWindow<PlayerInfoWindow>(userId); });
 }
 void GuildMemberView::ShowIdol(int unitId) {
   constexpr int PLAIN_FRAME = 1;

@@ -11,16 +11,14 @@ FIELDS_IN(GuildCommentWindow, VantorWindow, _textTitle, _textDescription, _input
           _buttonYes, _buttonClose)
 
 void GuildCommentWindow::CreateGuildCommentWindow(std::string message, OnEdit onEdit) {
-  ShowWindow<GuildCommentWindow>(WindowName::GUILD_COMMENT, [=](auto window) {
-    window->Show("メッセージ入力", "グループメンバーへのメッセージを入力してください", message, onEdit);
-  });
+  ShowWindow<GuildCommentWindow>("メッセージ入力", "グループメンバーへのメッセージを入力してください",
+                                 message, onEdit);
 }
 void GuildCommentWindow::CreateGuildEditJoinDescriptionWindow(std::string description, OnEdit onEdit) {
-  ShowWindow<GuildCommentWindow>(WindowName::GUILD_EDIT_JOIN_DESCRIPTION, [=](auto window) {
-    window->Show("グループ紹介", "グループ紹介文を入力してください", description, onEdit);
-  });
+  ShowWindow<GuildCommentWindow>.As("GuildEditJoinDescriptionWindow")(
+      "グループ紹介", "グループ紹介文を入力してください", description, onEdit);
 }
-void GuildCommentWindow::Show(std::string title, std::string description, std::string comment,
+void GuildCommentWindow::Init(std::string title, std::string description, std::string comment,
                               OnEdit onEdit) {
   _textTitle->text = std::move(title);
   _textDescription->text = std::move(description);

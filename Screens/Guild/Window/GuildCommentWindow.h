@@ -10,10 +10,9 @@ class GuildCommentWindow : public VantorWindow {
   using OnEdit = Engine::Action<std::string>;
   static void CreateGuildCommentWindow(std::string message, OnEdit onEdit);
   static void CreateGuildEditJoinDescriptionWindow(std::string description, OnEdit onEdit);
+  void Init(std::string title, std::string description, std::string comment, OnEdit onEdit);
 
  private:
-  void Show(std::string title, std::string description, std::string comment, OnEdit onEdit);
-
   Engine::Ptr<Engine::Label> _textTitle, _textDescription;
   Engine::Ptr<InputFieldTextCount> _inputFieldTextCount;
   Engine::Ptr<Engine::InputField> _inputComment;

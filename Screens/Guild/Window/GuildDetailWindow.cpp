@@ -31,10 +31,7 @@ FIELDS_IN(GuildDetailWindow, VantorWindow, _imageEmblem, _textName, _textLevel, 
 
 static constexpr double JOIN_LIST_LIFE = 15;  // seconds
 
-void GuildDetailWindow::Create(int64_t guildId) {
-  ShowWindow<GuildDetailWindow>(WindowName::GUILD_DETAIL,
-                                [=](auto window) { window->_guild.guild_id = guildId; });
-}
+void GuildDetailWindow::Init(int64_t guildId) { _guild.guild_id = guildId; }
 bool GuildDetailWindow::IsOwnGuild() const {
   auto& own = GuildAPI::Inst().Guild;
   return GuildSceneManager::Inst() && own && own->guild_id == _guild.guild_id;
@@ -44,7 +41,7 @@ GuildMemberParts::Viewer GuildDetailWindow::Viewer() const {
   if (!IsOwnGuild()) return STRANGER;
   return GuildAPI::Inst().IsLeader() ? LEADER : GuildAPI::Inst().IsSubleader() ? SUB_LEADER : MEMBER;
 }
-Task<> GuildDetailWindow::Init(Token token) {
+Task<> GuildDetailWindow::Prepare(Token token) {
   InitButtons();
   InitSettings();
   if (!IsOwnGuild()) co_await LoadData(token);
@@ -62,7 +59,7 @@ void GuildDetailWindow::InitButtons() {
   _buttonJoin->OnlyOnClick(this, [this] { OnClickJoin(); });
   _buttonResign->OnlyOnClick(this, [this] { OnClickResign(); });
   _buttonSearch->OnlyOnClick(this, [this] {
-    GuildSearchWindow::Create(true);
+    ShowWindow<GuildSearchWindow>(true);
     Close();
   });
   _verticalList->Init(_rowTemplate);
@@ -190,12 +187,12 @@ void GuildDetailWindow::InitSettings() {
   _dropdownJoinCondition->changed.Add(this,
                                       [this](int index) { Change(&Guild::join_type, JoinTypeAt(index)); });
   _buttonChangeEmblem->OnlyOnClick(this, [this] {
-    GuildEmblemSettingWindow::Create(_guild.emblem_id,
-                                     {this, [this](int id) { Change(&Guild::emblem_id, id); }});
+    ShowWindow<GuildEmblemSettingWindow>(_guild.emblem_id,
+                                         {this, [this](int id) { Change(&Guild::emblem_id, id); }});
   });
   _buttonEditName->OnlyOnClick(this, [this] {
-    GuildNameWindow::Create(_guild.name, GUILDNAME_MIN_LENGTH, GUILDNAME_MAX_LENGTH,
-                            {this, [this](std::string name) { Change(&Guild::name, Trim(name)); }});
+    ShowWindow<GuildNameWindow>(_guild.name, GUILDNAME_MIN_LENGTH, GUILDNAME_MAX_LENGTH,
+                                {this, [this](std::string name) { Change(&Guild::name, Trim(name)); }});
   });
   _buttonEditJoinDescription->OnlyOnClick(this, [this] {
     GuildCommentWindow::CreateGuildEditJoinDescriptionWindow(

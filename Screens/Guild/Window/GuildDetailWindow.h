@@ -12,10 +12,10 @@ class ToggleTab;
 class GuildDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t guildId);
+  void Init(int64_t guildId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   enum Tab { MEMBERS, REQUESTS };

@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -11,13 +10,11 @@ using namespace Engine;
 COMPONENT(GuildEmblemSettingWindow)
 FIELDS_IN(GuildEmblemSettingWindow, VantorWindow, _btnOk, _btnClose, _content)
 
-void GuildEmblemSettingWindow::Create(int currentEmblemId, Action<int> onButtonOK) {
-  ShowWindow<GuildEmblemSettingWindow>(WindowName::GUILD_EMBLEM_SETTING, [=](auto window) {
-    window->_selectedEmblemID = currentEmblemId;
-    window->_onButtonOK = onButtonOK;
-  });
+void GuildEmblemSettingWindow::Init(int currentEmblemId, Action<int> onButtonOK) {
+  _selectedEmblemID = currentEmblemId;
+  _onButtonOK = onButtonOK;
 }
-Task<> GuildEmblemSettingWindow::Init(Token token) {
+Task<> GuildEmblemSettingWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnOk->OnlyOnClick(this, [this] {
     _onButtonOK(_selectedEmblemID);

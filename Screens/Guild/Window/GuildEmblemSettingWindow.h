@@ -8,10 +8,10 @@ struct GuildEmblems;
 class GuildEmblemSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int currentEmblemId, Engine::Action<int> onButtonOK);
+  void Init(int currentEmblemId, Engine::Action<int> onButtonOK);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetupEmblem(const GuildEmblems& emblems);

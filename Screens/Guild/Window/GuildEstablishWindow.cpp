@@ -30,11 +30,7 @@ static std::string FoundingFault(const std::string& name) {
   return NameLengthFault(name);
 }
 
-void GuildEstablishWindow::Create(Action<> onEstablished) {
-  ShowWindow<GuildEstablishWindow>(WindowName::GUILD_ESTABLISH,
-                                   [=](auto window) { window->SetUI(onEstablished); });
-}
-void GuildEstablishWindow::SetUI(Action<> onEstablished) {
+void GuildEstablishWindow::Init(Action<> onEstablished) {
   _txtCost->text = Format("{0}ジェムを消費してグループを結成します", GuildConst::ESTABLISH_NEED_CURRENCY);
   SetEmblemID(_emblemID);
   FillJoinTypes(*_dropDownJoinType, false);
@@ -43,15 +39,15 @@ void GuildEstablishWindow::SetUI(Action<> onEstablished) {
     return Action<std::string>(field, [field](std::string text) { field->text = text; });
   };
   _buttonEditName->OnlyOnClick(this, [=, this] {
-    GuildNameWindow::Create(_textName->text, GUILDNAME_MIN_LENGTH, GUILDNAME_MAX_LENGTH,
-                            writeInto(_textName));
+    ShowWindow<GuildNameWindow>(_textName->text, GUILDNAME_MIN_LENGTH, GUILDNAME_MAX_LENGTH,
+                                writeInto(_textName));
   });
   _buttonEditJoinDescription->OnlyOnClick(this, [=, this] {
     GuildCommentWindow::CreateGuildEditJoinDescriptionWindow(_textJoinDescription->text,
                                                              writeInto(_textJoinDescription));
   });
   _btnChangeEmblem->OnlyOnClick(this, [this] {
-    GuildEmblemSettingWindow::Create(_emblemID, {this, &GuildEstablishWindow::SetEmblemID});
+    ShowWindow<GuildEmblemSettingWindow>(_emblemID, {this, &GuildEstablishWindow::SetEmblemID});
   });
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _btnEstablish->OnlyOnClick(this, [=, this] { return EstablishGuild(onEstablished); });

@@ -5,10 +5,9 @@
 class GuildEstablishWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onEstablished);
+  void Init(Engine::Action<> onEstablished);
 
  private:
-  void SetUI(Engine::Action<> onEstablished);
   void SetEmblemID(int emblemId);
   Engine::Task<> EstablishGuild(Engine::Action<> onEstablished);
   // The id under which the text was registered. None when it holds a forbidden word: its field is then

@@ -28,7 +28,7 @@ void GuildMemberParts::ShowPlayer(const GuildMember& player) {
   _textActivityValue->text = std::to_string(player.active_value);
   _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(player.total_power);
   _favoriteIcon->Init(player.favorite_unit_id, player.favorite_frame_id, 0, player.favorite_skin_id);
-  _favoriteIcon->SetClickEvent([userId = player.user_id] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId = player.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _lastActive->Show(player.last_active_time_txt);
 }
 void GuildMemberParts::InitMember(const GuildMember& member, const Guild& guild, Viewer viewer,

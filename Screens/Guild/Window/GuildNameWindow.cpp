@@ -1,6 +1,5 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -8,13 +7,11 @@ using namespace Engine;
 COMPONENT(GuildNameWindow)
 FIELDS_IN(GuildNameWindow, VantorWindow, _inputName, _buttonYes, _buttonClose)
 
-void GuildNameWindow::Create(std::string currentName, int minLength, int maxLength,
-                             Action<std::string> onEdit) {
-  ShowWindow<GuildNameWindow>(WindowName::GUILD_NAME, [=](Ptr<GuildNameWindow> window) {
-    window->_inputName->Set(currentName);
-    window->_buttonClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-    window->_buttonYes->OnlyOnClick(window.get(), [=] { window->Accept(minLength, maxLength, onEdit); });
-  });
+void GuildNameWindow::Init(std::string currentName, int minLength, int maxLength,
+                           Action<std::string> onEdit) {
+  _inputName->Set(currentName);
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  _buttonYes->OnlyOnClick(this, [=, this] { Accept(minLength, maxLength, onEdit); });
 }
 void GuildNameWindow::Accept(int minLength, int maxLength, Action<std::string> onEdit) {
   const std::string name = WithoutWideCharacters(_inputName->text());

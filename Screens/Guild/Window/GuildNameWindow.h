@@ -5,8 +5,7 @@
 class GuildNameWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::string currentName, int minLength, int maxLength,
-                     Engine::Action<std::string> onEdit);
+  void Init(std::string currentName, int minLength, int maxLength, Engine::Action<std::string> onEdit);
 
  private:
   void Accept(int minLength, int maxLength, Engine::Action<std::string> onEdit);

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,11 +11,9 @@ FIELDS_IN(GuildRankUpWindow, VantorWindow, _congratulations, _contents, _textPre
 
 static constexpr double CLOSE_LOCK = 2;  // seconds
 
-void GuildRankUpWindow::Create(int previousLevel, MstGuildLevel level, int usableEmblems) {
-  ShowWindow<GuildRankUpWindow>(WindowName::GUILD_RANK_UP, [=](auto window) {
-    window->Show(previousLevel, level, usableEmblems);
-    window->WaitAnimation().Forget();
-  });
+void GuildRankUpWindow::Init(int previousLevel, MstGuildLevel level, int usableEmblems) {
+  Show(previousLevel, level, usableEmblems);
+  WaitAnimation().Forget();
 }
 void GuildRankUpWindow::Show(int previousLevel, const MstGuildLevel& level, int usableEmblems) {
   _textPreviousLevel->text = std::to_string(previousLevel);

@@ -8,7 +8,7 @@ class CongratulationsController;
 class GuildRankUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
-  static void Create(int previousLevel, MstGuildLevel level, int usableEmblems);
+  void Init(int previousLevel, MstGuildLevel level, int usableEmblems);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }

@@ -16,5 +16,5 @@ void GuildSearchItem::Init(const Guild& guild, const GuildRules::Levels& levels)
   _textMemberCount->text = Format("{0}<color=#6e647dbf>/{1}</color>", guild.member_count,
                                   GuildRules::MemberLimitText(guild, levels));
   _textActivityValue->text = VantorTextFormat::ToRoundedItemAmountText(guild.activity_value);
-  _buttonDetail->OnlyOnClick(this, [guildId = guild.guild_id] { GuildDetailWindow::Create(guildId); });
+  _buttonDetail->OnlyOnClick(this, [guildId = guild.guild_id] { ShowWindow<GuildDetailWindow>(guildId); });
 }

@@ -19,11 +19,8 @@ FIELDS_IN(GuildSearchWindow, VantorWindow, _textTitle, _explainText, _btnSearch,
           _btnClose, _inputGuildName, _dropDownLevel, _dropDownJoinType, _dropDownJoinLevel, _verticalList,
           _itemTemplate, _goNotExistIndicator)
 
-void GuildSearchWindow::Create(bool isInGuild) {
-  ShowWindow<GuildSearchWindow>(WindowName::GUILD_SEARCH,
-                                [=](auto window) { window->_isInGuild = isInGuild; });
-}
-Task<> GuildSearchWindow::Init(Token) {
+void GuildSearchWindow::Init(bool isInGuild) { _isInGuild = isInGuild; }
+Task<> GuildSearchWindow::Prepare(Token) {
   _textTitle->text = Format("グループ{0}", _isInGuild ? "検索" : "加入");
   _explainText->text = _isInGuild ? "情報を見るグループを選んでください" : "加入するグループを選んでください";
   _btnEstablish->object()->SetActive(!_isInGuild);
@@ -48,7 +45,7 @@ void GuildSearchWindow::SetUI() {
                      JoinLevelAt(_dropDownJoinLevel->value())});
     });
   _btnEstablish->OnlyOnClick(this,
-                             [this] { GuildEstablishWindow::Create({this, &GuildSearchWindow::Close}); });
+                             [this] { ShowWindow<GuildEstablishWindow>({this, &GuildSearchWindow::Close}); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 Task<> GuildSearchWindow::Search(Filter filter) {

@@ -9,10 +9,10 @@ class CachedVerticalList;
 class GuildSearchWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(bool isInGuild);
+  void Init(bool isInGuild = false);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:

@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,10 +12,6 @@ FIELDS_IN(ContentReleaseOpenWindow, VantorWindow, _imageContent, _textContentNam
 
 static constexpr const char* IMAGE_PATH = "ContentRelease/img_content_release_{0:D2}.png";
 
-Showing<> ContentReleaseOpenWindow::Create(const MstContentRelease& content) {
-  return ShowWindow<ContentReleaseOpenWindow>(WindowName::CONTENT_RELEASE_OPEN_WINDOW,
-                                              [content](auto window) { window->Init(content); });
-}
 void ContentReleaseOpenWindow::Init(const MstContentRelease& content) {
   _textContentName->text = WithLineBreaks(content.name);
   _imageContent->object()->SetActive(content.image_id > 0);

@@ -7,12 +7,10 @@ struct MstContentRelease;
 class ContentReleaseOpenWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(const MstContentRelease& content);
+  void Init(const MstContentRelease& content);
   void Close() override;
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstContentRelease& content);
   Engine::Ptr<Engine::Image> _imageContent;
   Engine::Ptr<Engine::Label> _textContentName;
   Engine::Ptr<Engine::Button> _buttonOK;

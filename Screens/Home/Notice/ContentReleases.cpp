@@ -55,7 +55,8 @@ Task<> PlayContentReleaseAdv(int contentId, Token token) {
 Task<bool> Present(Release release, Token token) {
   const int contentId = release.content.content_id;
   const bool hasWindow = ContentReleases::IsOpenContentReleaseWindow(contentId);
-  if (hasWindow || !release.tutorial) co_await ContentReleaseOpenWindow::Create(release.content).With(token);
+  if (hasWindow || !release.tutorial)
+    co_await ShowWindow<ContentReleaseOpenWindow>(release.content).With(token);
   if (!release.tutorial) co_return true;
   if (!hasWindow || release.tutorial->adv_id > 0) {
     co_await UnlessDropped(PlayContentReleaseAdv(contentId, token), token);

@@ -7,13 +7,13 @@
 #include "Screens/Home/Notice/PlayerLevelUpWindow.h"
 #include "Screens/Home/Notice/TimeSaleNotice.h"
 #include "Screens/Home/Topic/TopicWindow.h"
+#include "Screens/News/NewsWindow.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -23,11 +23,7 @@ static constexpr float PAUSE_AFTER_NEWS = 1 / 30.f;
 
 Task<> HomeEntryNotices::ShowNewsOnceADay() {
   if (!UserData::Inst().IsNewsBadgeActive || OpenDay::IsToday(NEWS_DAY_KEY)) co_return;
-  Ptr<VantorWindow> news;
-  auto init = [&news](Ptr<VantorWindow> window) { news = window; };
-  auto opening = OpenWindowAsync<VantorWindow>(WindowName::NEWS, init, token());
-  if (!co_await UnlessDropped(std::move(opening), token())) co_return;
-  co_await Until([news] { return !news; }, token());
+  if (!co_await ShowWindow<NewsWindow>().With(token())) co_return;
   OpenDay::SetToday(NEWS_DAY_KEY);
   co_await Seconds(PAUSE_AFTER_NEWS, token());
 }

@@ -5,10 +5,9 @@
 class LoginBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
@@ -19,29 +18,21 @@ FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _congratulations, _beforeLevel, _cu
 
 static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 
-Task<> PlayerLevelUpWindow::Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Token token) {
-  auto window = co_await OpenWindowAsync<PlayerLevelUpWindow>(
-      WindowName::PLAYER_LEVEL_UP,
-      [prevLv, currentLv, giftList](Ptr<PlayerLevelUpWindow> opened) {
-        opened->Initialize(prevLv, currentLv, giftList);
-      },
-      token);
-  co_await Until([window] { return !window; }, token);
-}
 bool PlayerLevelUpWindow::IsInSceneParam() {
   return Common::Inst()->SceneChanger->GetParam<bool>("isPlayerLevelUp");
 }
 Task<> PlayerLevelUpWindow::ShowFromSceneParam(Token token) {
   if (!IsInSceneParam()) co_return;
   auto scenes = Common::Inst()->SceneChanger;
-  auto shown = Show(scenes->GetParam<int>("prevPlayerLevel"), scenes->GetParam<int>("currentPlayerLevel"),
-                    scenes->GetParam<std::vector<GiftData>>("levelUpGiftList"), token);
+  auto shown = ShowWindow<PlayerLevelUpWindow>(scenes->GetParam<int>("prevPlayerLevel"),
+                                               scenes->GetParam<int>("currentPlayerLevel"),
+                                               scenes->GetParam<std::vector<GiftData>>("levelUpGiftList"));
   for (auto* key : {"isPlayerLevelUp", "prevPlayerLevel", "currentPlayerLevel", "levelUpGiftList"})
     scenes->RemoveParamIfNeeded(key, true);
-  co_await shown;
+  co_await shown.With(token);
 }
 
-void PlayerLevelUpWindow::Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList) {
+void PlayerLevelUpWindow::Init(int prevLv, int currentLv, const std::vector<GiftData>& giftList) {
   UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id, token());
   SoundManager::Inst()->PlayCommonSE("se_sys_player_lvup");
   _beforeLevel->text = std::to_string(prevLv);

@@ -8,10 +8,10 @@ class CongratulationsController;
 class PlayerLevelUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
-  // These end when the player has closed it.
-  static Engine::Task<> Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Engine::Token token);
-  static Engine::Task<> ShowFromSceneParam(Engine::Token token);  // at once when there was no level-up
-  static bool IsInSceneParam();                                   // the scene before has told of one
+  void Init(int prevLv, int currentLv, const std::vector<GiftData>& giftList);
+  // Ends when the player has closed it; at once when there was no level-up.
+  static Engine::Task<> ShowFromSceneParam(Engine::Token token);
+  static bool IsInSceneParam();  // the scene before has told of one
 
   Engine::Ptr<Engine::Button> ButtonClose() const { return _buttonClose; }
   void Close() override;
@@ -21,8 +21,6 @@ class PlayerLevelUpWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  void Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList);
-
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::Label> _beforeLevel, _currentLevel;
   Engine::Ptr<Engine::SceneObject> _rootIconParent;

@@ -9,8 +9,8 @@ using namespace Engine;
 // Tells whether it was bought.
 static Task<bool> OpenTimeSaleGiftPack(MstGiftPack pack, Token token) {
   const Completion<bool> isBought(nullptr);
-  GiftPackTimeSaleWindow::Create(pack, {nullptr, [isBought] { isBought.Set(false); }},
-                                 {nullptr, [isBought] { isBought.Set(true); }});
+  ShowWindow<GiftPackTimeSaleWindow>({pack}, false, {nullptr, [isBought] { isBought.Set(false); }},
+                                     {nullptr, [isBought] { isBought.Set(true); }});
   co_return co_await isBought.With(token);
 }
 

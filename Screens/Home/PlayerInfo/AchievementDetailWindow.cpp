@@ -9,17 +9,13 @@
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
-static void Explain(const GiftData& gift, bool) { AchievementDetailWindow::Create(gift.Type, gift.ID); }
+static void Explain(const GiftData& gift, bool) { ShowWindow<AchievementDetailWindow>(gift.Type, gift.ID); }
 REGISTER GiftDetail(GiftData::GiftType::FAVORITE_ICON_FRAME, Explain);
 REGISTER GiftDetail(GiftData::GiftType::BADGE, Explain);
 FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
           _textMessage, _textDate, _btnClose)
 
-void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
-  ShowWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
-                                      [=](auto window) { window->Show(type, id, clearDate); });
-}
-void AchievementDetailWindow::Show(GiftData::GiftType type, int id, const std::string& clearDate) {
+void AchievementDetailWindow::Init(GiftData::GiftType type, int id, const std::string& clearDate) {
   const auto item = ConstHomeProfile::GetDetailData(type, id);
   _textItemName->text = item.name;
   _textDetail->text = item.detail;

@@ -7,10 +7,9 @@ class FavoriteIcon;
 class AchievementDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(GiftData::GiftType type, int id, std::string clearDate = {});
+  void Init(GiftData::GiftType type, int id, const std::string& clearDate = {});
 
  private:
-  void Show(GiftData::GiftType type, int id, const std::string& clearDate);
   void SetBadgeIcon(int badgeId);
   void SetFavoriteIcon(int frameId);
 

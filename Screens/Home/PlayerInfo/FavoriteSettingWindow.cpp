@@ -25,11 +25,7 @@ static std::vector<int> ReadIds(const std::string& text) {
   return ids;
 }
 
-void FavoriteSettingWindow::Create(Action<> onOKAction) {
-  ShowWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
-                                    [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
-}
-Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
+Task<> FavoriteSettingWindow::Init(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
   auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());
@@ -57,7 +53,7 @@ void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
   cell->SetSelectUI(frameId == _favoriteFrameId);
   cell->SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
                   {this, [frameId] {
-                     AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
+                     ShowWindow<AchievementDetailWindow>(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
                    }});
 }
 void FavoriteSettingWindow::Choose(int unitId, int frameId) {

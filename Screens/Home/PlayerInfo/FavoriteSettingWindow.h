@@ -11,10 +11,9 @@ class FavoriteSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "Home::FavoriteSettingWindow";
-  static void Create(Engine::Action<> onOKAction);
+  Engine::Task<> Init(Engine::Action<> onOKAction);
 
  private:
-  Engine::Task<> Load(Engine::Action<> onOKAction);
   void SetUnitScroll();
   void OnShowItemFrame(Engine::Ptr<Engine::Element> item, int index);
   void Choose(int unitId, int frameId);

@@ -11,7 +11,6 @@ class MainUnitListWindow : public VantorWindow {
   void Init(std::vector<int64_t> selectedUserUnitIDList, Engine::Action<> onConfirm);
 
  private:
-  using VantorWindow::Init;
   void DrawSlots();
   void Toggle(int64_t userUnitId);
   Engine::Task<> Save(Engine::Action<> onConfirm);

@@ -51,7 +51,7 @@ void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& repl
   _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id);
   _favoriteIcon->SetClickEvent(
       [frameId = status.favorite_frame_id, date = reply.GetValue("FrameGetTime", "")] {
-        AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
+        ShowWindow<AchievementDetailWindow>(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
       });
 }
 void PlayerInfoPanel::ShowOwnIdols(const APIResult& profile, bool canEdit) {
@@ -82,7 +82,7 @@ void PlayerInfoPanel::LoadBadge(APIResult result) {
   for (auto& badge : ReadRecords<UserBadge>(result["Badge"])) {
     if (!_board->HasPage(badge.page_id - 1)) continue;
     _board->Place(badge, badge.page_id - 1, false)->SetClickEvent({this, [badge] {
-                                                                     AchievementDetailWindow::Create(
+                                                                     ShowWindow<AchievementDetailWindow>(
                                                                          GiftData::GiftType::BADGE,
                                                                          badge.badge_id,
                                                                          Format("{0:yyyy/MM/dd HH:mm:ss}",
@@ -97,17 +97,14 @@ void PlayerInfoPanel::BindEditing() {
     button->OnlyOnClick(this, action);
   };
   auto changeFavorite = [this] {
-    FavoriteSettingWindow::Create({this, &PlayerInfoPanel::OnCloseFavoriteSetting});
+    ShowWindow<FavoriteSettingWindow>({this, &PlayerInfoPanel::OnCloseFavoriteSetting});
   };
   _favoriteIcon->SetClickEvent(changeFavorite);
   offer(_btnChangeFavorite, changeFavorite);
   offer(_btnEditName, [this] { OnClickEditName(); });
   offer(_btnEditComment, [this] { _comment->Edit(); });
   offer(_btnChangeServer, [this] { return ChangeServer(); });
-  offer(_buttonEditBadge, [onSave = Action<APIResult>(this, &PlayerInfoPanel::LoadBadge)] {
-    ShowWindow<BadgeEditWindow>(WindowName::BADGE_EDIT,
-                                [onSave](auto window) { window->OnSaveBadge = onSave; });
-  });
+  offer(_buttonEditBadge, [this] { ShowWindow<BadgeEditWindow>({this, &PlayerInfoPanel::LoadBadge}); });
 }
 void PlayerInfoPanel::OnClickEditName() {
   const Action<> onSave(this, [this] {
@@ -127,8 +124,7 @@ void PlayerInfoPanel::OpenMainUnitList() {
   for (auto& icon : _charaListIcon)
     if (UserData::Inst().GetUserUnitById(icon->UserUnitId())) ids.push_back(icon->UserUnitId());
   const Action<> onConfirm(this, &PlayerInfoPanel::OnCloseMainUnitList);
-  ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
-                                 [=](auto window) { window->Init(ids, onConfirm); });
+  ShowWindow<MainUnitListWindow>(ids, onConfirm);
 }
 void PlayerInfoPanel::OnCloseMainUnitList() {
   const auto ids = UserData::Inst().USER_PROFILE->GetUserUnitIDList();
@@ -136,7 +132,5 @@ void PlayerInfoPanel::OnCloseMainUnitList() {
 }
 Task<> PlayerInfoPanel::ChangeServer() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
-  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
-    window->SetMode(UserAccountSelectWindow::Mode::Option);
-  });
+  ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option);
 }

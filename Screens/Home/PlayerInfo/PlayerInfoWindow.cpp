@@ -5,7 +5,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,14 +12,12 @@ COMPONENT(PlayerInfoWindow)
 FIELDS_IN(PlayerInfoWindow, VantorWindow, _playerInfo, _friendButtons, _ownButtons, _canvasInfoPanel,
           _btnClose)
 
-void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete,
-                              Action<> onFriendRequest, bool canEdit) {
-  ShowWindow<PlayerInfoWindow>(WindowName::PLAYER_INFO, [=](auto window) {
-    const Action<> close(window.get(), [window] { window->Close(); });
-    window->_btnClose->OnlyOnClick(window.get(), close);
-    window->_friendButtons->SetEvent({onFriendBlock, onFriendDelete, onFriendRequest, close});
-    window->Load(userID, canEdit).Forget();
-  });
+void PlayerInfoWindow::Init(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete,
+                            Action<> onFriendRequest, bool canEdit) {
+  const Action<> close(this, [this] { Close(); });
+  _btnClose->OnlyOnClick(this, close);
+  _friendButtons->SetEvent({onFriendBlock, onFriendDelete, onFriendRequest, close});
+  Load(userID, canEdit).Forget();
 }
 Task<> PlayerInfoWindow::Load(int64_t userID, bool canEdit) {
   auto reply = co_await Server::Ask("Home", "getProfileData", {{"user_id", userID}}, token());

@@ -8,9 +8,8 @@ class PlayerInfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // Only the own profile can be edited.
-  static void Create(int64_t userID, Engine::Action<> onFriendBlock = {},
-                     Engine::Action<> onFriendDelete = {}, Engine::Action<> onFriendRequest = {},
-                     bool canEdit = false);
+  void Init(int64_t userID, Engine::Action<> onFriendBlock = {}, Engine::Action<> onFriendDelete = {},
+            Engine::Action<> onFriendRequest = {}, bool canEdit = false);
 
  private:
   Engine::Task<> Load(int64_t userID, bool canEdit);

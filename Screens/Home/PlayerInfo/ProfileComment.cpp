@@ -19,9 +19,7 @@ void ProfileComment::Show(const APIResult& profile) {
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
-  ShowWindow<UserCommentWindow>(
-      WindowName::USER_COMMENT,
-      [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
+  ShowWindow<UserCommentWindow>(_textComment->text, onChanged);
 }
 void ProfileComment::SendComment(std::string comment) {
   Start(Common::Inst().get(), [&] { return Store(this, comment, _commentAppID, _commentTextID); }).Forget();

@@ -32,10 +32,10 @@ void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool i
   };
   offer(_btnFriendRequest, !isMyProfile && !isFriend, [=, this] { return OnFriendRequest(userID); });
   offer(_btnFriendDelete, isFriend, [=, this] {
-    Confirmation::Create(userID, AndClose(_events.onFriendDelete), Confirmation::Status::FRIEND_DELETE);
+    ShowWindow<Confirmation>(userID, AndClose(_events.onFriendDelete), Confirmation::Status::FRIEND_DELETE);
   });
   offer(_btnBlock, !isMyProfile, [=, this] {
-    Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
+    ShowWindow<Confirmation>(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
   });
   offer(_btnDM, !isMyProfile, [=, this] { return OpenChatAsync(userID); });
   offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(),
@@ -63,7 +63,7 @@ Task<> ProfileFriendButtons::OpenChatAsync(int64_t userID) {
   if (auto chat = ChatWindow::Inst())
     chat->OpenChatRoom(userID, AppConstData::Chat::Type::PRIVATE);
   else
-    ChatWindow::Create(AppConstData::Chat::Type::PRIVATE, userID);
+    ShowWindow<ChatWindow>(AppConstData::Chat::Type::PRIVATE, userID);
   _events.closeWindow();
 }
 Task<> ProfileFriendButtons::OnButtonFriendHotel(int64_t userID) {

@@ -15,9 +15,9 @@ FIELDS_IN(ProfileOwnButtons, Component, _btnSystem, _btnNews, _btnAchievement, _
 
 void ProfileOwnButtons::OnStart() {
   const Action<> showBadges(this, &ProfileOwnButtons::ShowBadges);
-  _btnSystem->OnlyOnClick(this, [] { SystemMenuWindow::Create(); });
-  _btnNews->OnlyOnClick(this, [showBadges] { NewsWindow::Create(showBadges); });
-  _btnAchievement->OnlyOnClick(this, [showBadges] { AchievementWindow::Create(showBadges); });
+  _btnSystem->OnlyOnClick(this, [] { ShowWindow<SystemMenuWindow>(); });
+  _btnNews->OnlyOnClick(this, [showBadges] { ShowWindow<NewsWindow>(showBadges); });
+  _btnAchievement->OnlyOnClick(this, [showBadges] { ShowWindow<AchievementWindow>(showBadges); });
   _btnHomeSetting->OnlyOnClick(this,
                                [] { Common::Inst()->GlobalMenu()->HomeGlobalMenu->ShowHomeEditWindow(); });
   ShowBadges();

@@ -11,7 +11,6 @@ class UserCommentWindow : public VantorWindow {
             Engine::Action<std::string> onChanged);  // it hears of a comment that has passed the checks
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Confirm(std::string before, Engine::Action<std::string> onChanged);
 
   Engine::Ptr<Engine::InputField> _inputComment;

@@ -3,7 +3,6 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -22,15 +21,10 @@ void HomeBgViewItem::SetViewData(const MstHomeBg& bg, bool isLock, bool isSelect
   for (auto& mark : _selectObjects) mark->SetActive(isSelect);
 }
 
-void HomeBgSettingWindow::Create(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned,
-                                 OnSelect onSelect) {
-  ShowWindow<HomeBgSettingWindow>(WindowName::HOME_BG_SETTING_WINDOW, [=](Ptr<HomeBgSettingWindow> window) {
-    window->_mstHomeBgList = backgrounds;
-    window->_userHomeBgList = owned;
-    window->Init(bgId, onSelect);
-  });
-}
-void HomeBgSettingWindow::Init(int bgId, OnSelect onSelect) {
+void HomeBgSettingWindow::Init(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned,
+                               OnSelect onSelect) {
+  _mstHomeBgList = std::move(backgrounds);
+  _userHomeBgList = std::move(owned);
   _selectedBgId = bgId;
   _okBtn->interactable = Selected() != nullptr;
   _okBtn->OnlyOnClick(this, [this, onSelect] {

@@ -24,11 +24,9 @@ class HomeBgSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnSelect = std::function<void(const MstHomeBg&)>;
-  static void Create(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned, OnSelect onSelect);
+  void Init(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned, OnSelect onSelect);
 
  private:
-  using VantorWindow::Init;
-  void Init(int bgId, OnSelect onSelect);
   void OnShowItem(Engine::Ptr<Engine::Element> view, int index);
   void Select(int bgId);
   const MstHomeBg* Selected() const { return _mstHomeBgList.Find(&MstHomeBg::home_bg_id, _selectedBgId); }

@@ -32,7 +32,7 @@ static void WarnOfLoad() {
             .UseResultNoButton = false});
 }
 
-Task<> HomeSettingWindow::Init(Token token) {
+Task<> HomeSettingWindow::Prepare(Token token) {
   _onDecideButton->OnlyOnClick(this, [this] { OnDecide(); });
   _onCancelButton->OnlyOnClick(this, [this] { Close(); });
   _graphicsConfigButton->OnlyOnClick(this, [this] { OpenGraphicsSetting(); });
@@ -67,12 +67,12 @@ void HomeSettingWindow::SetUnit(int slotIndex, int unitId) {
   for (auto& page : _unitSettingPages) page->SetUnit(slotIndex, unitId);
 }
 void HomeSettingWindow::ChooseUnit(int slotIndex, int unitId) {
-  HomeUnitSettingWindow::Create(
+  ShowWindow<HomeUnitSettingWindow>(
       unitId, ShownPage().UnitIds(),
       Action<int>(this, [this, slotIndex](int chosenUnitId) { SetUnit(slotIndex, chosenUnitId); }));
 }
 void HomeSettingWindow::ChooseBg() {
-  HomeBgSettingWindow::Create(
+  ShowWindow<HomeBgSettingWindow>(
       _settingBgId, _mstHomeBgList, _userHomeBgList,
       Action<MstHomeBg>(this, [this](const MstHomeBg& bg) { SetBg(bg.home_bg_id, bg.bg_name); }));
 }
@@ -81,7 +81,7 @@ void HomeSettingWindow::SetBg(int bgId, std::string address) {
   ImageAttach::Load(_bgImage, ImageAttach::Hide::NONE, std::move(address));
 }
 void HomeSettingWindow::OpenGraphicsSetting() {
-  SystemMenuWindow::Create(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX)
+  ShowWindow<SystemMenuWindow>(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX)
       .Then(this, &HomeSettingWindow::UpdateLock);
 }
 void HomeSettingWindow::UpdateLock() {
@@ -91,5 +91,5 @@ void HomeSettingWindow::UpdateLock() {
 }
 void HomeSettingWindow::OnDecide() {
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light");
-  OnSaveSettingData({ShownPage().UnitIds(), _tab->CurrentTabIndex(), _settingBgId});
+  _onSave({ShownPage().UnitIds(), _tab->CurrentTabIndex(), _settingBgId}, this);
 }

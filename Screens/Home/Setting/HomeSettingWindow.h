@@ -17,10 +17,11 @@ struct HomeSettingData {
 class HomeSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Event<HomeSettingData> OnSaveSettingData;
+  using OnSave = Engine::Action<HomeSettingData, Engine::Ptr<HomeSettingWindow>>;
+  void Init(OnSave onSave) { _onSave = std::move(onSave); }
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void InitPageView();
@@ -43,4 +44,5 @@ class HomeSettingWindow : public VantorWindow {
   Table<MstHomeBg> _mstHomeBgList;
   Table<UserHomeBg> _userHomeBgList;
   int _settingBgId = 1;
+  OnSave _onSave;
 };

@@ -9,7 +9,6 @@
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -25,11 +24,6 @@ static auto SharedFilter() {
   return GlobalUnitFilterCache::Inst().GetFilter(HomeUnitSettingWindow::FILTER_KEY, true);
 }
 
-void HomeUnitSettingWindow::Create(int unitId, std::vector<int> pageUnitIds, OnSubmit onSubmit) {
-  ShowWindow<HomeUnitSettingWindow>(
-      WindowName::HOME_UNIT_SETTING_WINDOW,
-      [=](Ptr<HomeUnitSettingWindow> window) { window->Init(unitId, pageUnitIds, onSubmit); });
-}
 void HomeUnitSettingWindow::Init(int unitId, const std::vector<int>& pageUnitIds, OnSubmit onSubmit) {
   _selectedUnitId = unitId;
   _anySelect = unitId != 0;

@@ -14,11 +14,9 @@ class HomeUnitSettingWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "HomeUnit::HomeUnitSettingWindow";
   using OnSubmit = std::function<void(int unitId)>;  // -1: anybody; 0: nobody
-  static void Create(int unitId, std::vector<int> pageUnitIds, OnSubmit onSubmit);
+  void Init(int unitId, const std::vector<int>& pageUnitIds, OnSubmit onSubmit);
 
  private:
-  using VantorWindow::Init;
-  void Init(int unitId, const std::vector<int>& pageUnitIds, OnSubmit onSubmit);
   void SetupList();
   void FilterAndSort();
   void OnShowItem(Engine::Ptr<Engine::Element> item, int index);

@@ -8,7 +8,7 @@ using namespace Engine;
 FIELDS_IN(TopicPagesWindow, VantorWindow, _topicView, _scrollBannerUI, _btnLeft, _btnRight, _btnClose,
           _txtPagerCount, _txtPagerMaxCount, _canvasGroup)
 
-Task<> TopicPagesWindow::Init(Token) {
+Task<> TopicPagesWindow::Prepare(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnLeft->OnlyOnClick(this, [this] { _scrollBannerUI->FocusToPrev(); });
   _btnRight->OnlyOnClick(this, [this] { _scrollBannerUI->FocusToNext(); });

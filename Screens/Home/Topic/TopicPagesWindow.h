@@ -16,7 +16,7 @@ class TopicPagesWindow : public VantorWindow {
     Engine::Picture picture;
     std::string term;
   };
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void ShowPages(std::vector<Page> pages);  // without any the window closes
   virtual void OnPageSet([[maybe_unused]] int index) {}
   const std::vector<int>& ShownPages() const { return _shownPages; }  // in the order of their first showing

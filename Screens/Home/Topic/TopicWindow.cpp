@@ -20,13 +20,12 @@ COMPONENT(TopicWindow)
 FIELDS_IN(TopicWindow, TopicPagesWindow, _btnTransContent, _txtTransContent, _objReadOn, _isLoadTemplate)
 
 Showing<bool> TopicWindow::Create(std::vector<MstTopic> topics) {
-  auto window = co_await ShowWindow<TopicWindow>(
-      WindowName::TOPIC, [topics](auto opened) { opened->InitWindow(topics).Forget(); });
+  auto window = co_await ShowWindow<TopicWindow>(topics);
   if (!window) co_return false;
   if (window->_isLoadTemplate || window->HasDisplayedAll()) window->SendReadTopic();
   co_return window->_isChangedTransitionScene;
 }
-Task<> TopicWindow::InitWindow(std::vector<MstTopic> topics) {
+Task<> TopicWindow::Init(std::vector<MstTopic> topics) {
   _mstTopicList = std::move(topics);
   std::vector<Page> pages;
   for (auto& topic : _mstTopicList)

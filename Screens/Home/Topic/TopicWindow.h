@@ -10,12 +10,12 @@ class TopicWindow : public TopicPagesWindow {
   HAS_FIELDS
   static Showing<bool> Create(std::vector<MstTopic> topics);  // whether he has left the home screen
   static int GetContentId(const std::string& sceneName, const SceneParameters& parameters);
+  Engine::Task<> Init(std::vector<MstTopic> topics);
 
  protected:
   void OnPageSet(int index) override;
 
  private:
-  Engine::Task<> InitWindow(std::vector<MstTopic> topics);
   void FollowLink(const MstTopic& topic);
   void SendReadTopic() const;
 

@@ -51,9 +51,9 @@ void SetUpMyselfHotelMode::BindServices() {
   hud.ShopButton->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::InteriorShop); });
   const Action<> updateBadges(this, &SetUpMyselfHotelMode::UpdateBadges);
   hud.SubMenu->Init(_nowRoomHolder, updateBadges);
-  hud.InteriorGachaButton->OnlyOnClick(this, [=] { InteriorGachaWindow::Create(updateBadges); });
-  hud.FriendButton->OnlyOnClick(this, [=] { HotelFriendWindow::Create(updateBadges); });
-  hud.LikeHistoryButton->OnlyOnClick(this, [=] { HotelLikeHistoryWindow::Create(updateBadges); });
+  hud.InteriorGachaButton->OnlyOnClick(this, [=] { ShowWindow<InteriorGachaWindow>(updateBadges); });
+  hud.FriendButton->OnlyOnClick(this, [=] { ShowWindow<HotelFriendWindow>(updateBadges); });
+  hud.LikeHistoryButton->OnlyOnClick(this, [=] { ShowWindow<HotelLikeHistoryWindow>(updateBadges); });
   _sceneComponents->EditRoomComponents->MySetButton->OnlyOnClick(
       this, [this] { return HotelMySetWindow::Create(_editState); });
 }
@@ -67,7 +67,7 @@ Task<> SetUpMyselfHotelMode::SetUp(int roomId) {
 Task<> SetUpMyselfHotelMode::OfferToMoveIn() {
   co_await Until([] { return !Common::Inst()->AdvManager->IsAnyAdvRunning(); }, token());
   if (auto changer = ScreenChanger::Current(); changer && changer->AliveSceneInstances().size() == 1)
-    HotelSelectUnitWindow::Create(_nowRoomHolder);
+    ShowWindow<HotelSelectUnitWindow>(_nowRoomHolder);
 }
 void SetUpMyselfHotelMode::UpdateBadges() {
   auto& hud = *_sceneComponents->ShowRoomComponents;

@@ -6,7 +6,6 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -19,11 +18,8 @@ static bool ExistCanLikeFriend() {
   return std::ranges::any_of(UserHotelData::Inst()->FriendUserStatusList, &Dorm::CanLike);
 }
 
-void HotelFriendWindow::Create(Action<> onClickDoLike) {
-  ShowWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
-                                [=](auto window) { window->_onClickDoLike = onClickDoLike; });
-}
-Task<> HotelFriendWindow::Init(Token token) {
+void HotelFriendWindow::Init(Action<> onClickDoLike) { _onClickDoLike = onClickDoLike; }
+Task<> HotelFriendWindow::Prepare(Token token) {
   _btn_close->OnlyOnClick(this, [this] { Close(); });
   _btn_likeAll->OnlyOnClick(this, &HotelFriendWindow::LikeAll);
   co_await HotelLikeRoomAdapter::ResetLikeCount().With(token);

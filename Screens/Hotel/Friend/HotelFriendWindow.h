@@ -7,10 +7,10 @@ class CachedVerticalList;
 class HotelFriendWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClickDoLike);
+  void Init(Engine::Action<> onClickDoLike);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

@@ -6,7 +6,6 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,10 +13,7 @@ COMPONENT(HotelLikeHistoryWindow)
 FIELDS_IN(HotelLikeHistoryWindow, VantorWindow, _textLikeCount, _cachedList, _itemTemplate, _notExist,
           _btnClose, _btnAllLike)
 
-void HotelLikeHistoryWindow::Create(Action<> onClickLike) {
-  ShowWindow<HotelLikeHistoryWindow>(WindowName::HOTEL_LIKE_HISTORY,
-                                     [=](auto window) { window->_onClickLike = onClickLike; });
-}
+void HotelLikeHistoryWindow::Init(Action<> onClickLike) { _onClickLike = onClickLike; }
 std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
   auto& dorms = *UserHotelData::Inst();
   std::vector<int64_t> ids;
@@ -30,7 +26,7 @@ std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
   return ids;
 }
 
-Task<> HotelLikeHistoryWindow::Init(Token token) {
+Task<> HotelLikeHistoryWindow::Prepare(Token token) {
   const auto reply = co_await Server::Change("Hotel", "getLikeHistory").With(token);
   auto& dorms = *UserHotelData::Inst();
   dorms.UserHotelLikeHistoryList = ReadRecords<UserHotelLikeHistory>(reply["LikeHistory"]);

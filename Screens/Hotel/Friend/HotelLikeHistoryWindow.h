@@ -7,11 +7,11 @@ class CachedVerticalList;
 class HotelLikeHistoryWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClickLike);
+  void Init(Engine::Action<> onClickLike);
   static std::vector<int64_t> LikeableLikers();  // each once, in the order of the friends
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

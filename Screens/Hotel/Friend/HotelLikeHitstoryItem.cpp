@@ -22,7 +22,7 @@ void HotelLikeHitstoryItem::Init(const UserHotelLikeHistory& like, Action<> onCl
   _textUserName->text = like.name + "より";
   _textTime->text = TimeText(like.second);
   _favoriteIcon->Init(like.favorite_unit_id, like.favorite_frame_id);
-  _favoriteIcon->SetClickEvent([userId = like.from_user_id] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId = like.from_user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _buttonLike->interactable = UserHotelData::Inst()->CanLike(like.from_user_id);
   _buttonLike->OnlyOnClick(this, std::move(onClickLike));
   _buttonVisit->OnlyOnClick(this, std::move(onClickVisit));

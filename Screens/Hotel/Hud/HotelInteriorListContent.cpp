@@ -21,8 +21,5 @@ void HotelInteriorListContent::Show(const MstHotelInterior& source, int amount, 
   ImageAttach::Show(_img_icon, ImageAttach::Hide::COLOR, [id](Token latest) {
     return Common::Inst()->AssetLoader->Interior.LoadIcon(id, latest);
   }).Forget();
-  _btn_detail->OnlyOnClick(this, [id] {
-    ShowWindow<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
-                                          [id](auto window) { window->Init(id); });
-  });
+  _btn_detail->OnlyOnClick(this, [id] { ShowWindow<InteriorDescriptionWindow>(id); });
 }

@@ -23,7 +23,7 @@ Task<> HotelRoomCapture::Capture() {
   TouchGuardScope guard;
   const Picture picture = co_await _nowRoomHolder->Capture();
   if (!picture) co_return void(Tell("撮影に失敗しました"));
-  HotelCaptureWindow::Create(picture, UserHotelData::Inst()->CurrentMyRoomId);
+  ShowWindow<HotelCaptureWindow>(picture, UserHotelData::Inst()->CurrentMyRoomId);
 }
 Task<> HotelRoomCapture::TogglePose() {
   constexpr float PAUSE = .2f;

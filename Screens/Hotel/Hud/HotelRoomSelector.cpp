@@ -51,11 +51,8 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
     UpdateButton();
     _onClickSelectRoom(roomId);
   } else if (CanBuild(roomId)) {
-    ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
-                                  [build = Action<>(this, &HotelRoomSelector::OpenRoom3)](auto window) {
-                                    window->SetViewByItem("ルーム3を増築しますか？", int(ItemId::GOLD),
-                                                          OPEN_ROOM3_COST, build);
-                                  });
+    ShowWindow<CostConfirmWindow>("ルーム3を増築しますか？", int(ItemId::GOLD), OPEN_ROOM3_COST,
+                                  Action<>(this, &HotelRoomSelector::OpenRoom3));
   } else if (_isMyRoom) {
     Tell(Format("ルーム{0}は解放されていません", roomId));
   }
@@ -72,11 +69,8 @@ void HotelRoomSelector::AskRoomName() {
   const Action<std::string> rename(this, [this, roomId = _selectedRoomId](const std::string& name) {
     return ChangeRoomName(roomId, name);
   });
-  ShowWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
-                              [rename, name = _textRoomName->text](auto window) {
-                                window->Init("ルーム名変更", "ルーム名を入力してください", "ルーム名", name,
-                                             MAX_ROOM_NAME_LENGTH, rename);
-                              });
+  ShowWindow<InputNameWindow>("ルーム名変更", "ルーム名を入力してください", "ルーム名", _textRoomName->text,
+                              MAX_ROOM_NAME_LENGTH, rename);
 }
 std::string HotelRoomSelector::ValidateRoomName(const std::string& roomName) {
   if (roomName.empty()) return "ルーム名を入力してください";

@@ -19,7 +19,7 @@ void HotelShowRoomComponents::ShowCurrentHotel(Ptr<NowHotelRoomHolder> roomHolde
   const UserStatus& owner = dorm.CurrentHotelUserStatus;
   _textUserName->text = owner.name;
   _profileFavIcon->Init(owner.favorite_unit_id, owner.favorite_frame_id);
-  _profileFavIcon->SetClickEvent([userId = owner.user_id] { PlayerInfoWindow::Create(userId); });
+  _profileFavIcon->SetClickEvent([userId = owner.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _hotelRoomSelector->Init(!dorm.IsVisiting(), {roomHolder, [roomHolder](int roomId) {
                                                   return roomHolder->SwitchRoom(roomId, {});
                                                 }});

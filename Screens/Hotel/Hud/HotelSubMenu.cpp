@@ -19,9 +19,9 @@ void HotelSubMenu::Init(Ptr<NowHotelRoomHolder> nowRoomHolder, Action<> onReceiv
   });
   _subMenuButton->OnlyOnClick(this, &HotelSubMenu::Open);
   _btnClose->OnlyOnClick(this, &HotelSubMenu::Close);
-  _btnBonus->OnlyOnClick(this, HotelBonusWindow::Create);
-  _btnStorage->OnlyOnClick(this, InteriorStorageWindow::Create);
-  _btnUnit->OnlyOnClick(this, [nowRoomHolder] { HotelSelectUnitWindow::Create(nowRoomHolder); });
+  _btnBonus->OnlyOnClick(this, [] { ShowWindow<HotelBonusWindow>(); });
+  _btnStorage->OnlyOnClick(this, [] { ShowWindow<InteriorStorageWindow>(); });
+  _btnUnit->OnlyOnClick(this, [nowRoomHolder] { ShowWindow<HotelSelectUnitWindow>(nowRoomHolder); });
   _btnMission->OnlyOnClick(this, [this, onReceive]() -> Task<> {
     co_await HotelMissionWindow::Create(onReceive, token());
     UpdateBadges();

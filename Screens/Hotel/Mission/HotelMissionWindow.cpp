@@ -38,8 +38,7 @@ Task<> Present(APIResult giftList) {
 
 Task<> HotelMissionWindow::Create(Action<> onReceiveReward, Token cancel) {
   co_await Request("getMissionData").With(cancel);
-  ShowWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION,
-                                 [onReceiveReward](auto window) { window->Init(onReceiveReward); });
+  ShowWindow<HotelMissionWindow>(onReceiveReward);
 }
 void HotelMissionWindow::Init(Action<> onReceiveReward) {
   _onReceiveReward = std::move(onReceiveReward);
@@ -70,7 +69,7 @@ void HotelMissionWindow::SetContent(Ptr<Element> row, int index) {
 void HotelMissionWindow::GoTo(const std::string& transition) {
   Close();
   if (transition == HotelConst::TRANSITION_TO_INTERIOR_GACHA_BY_MISSION)
-    InteriorGachaWindow::Create(_onReceiveReward);
+    ShowWindow<InteriorGachaWindow>(_onReceiveReward);
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
   const auto reply = co_await Request(std::move(operation), std::move(post)).With(token());

@@ -10,10 +10,9 @@ class HotelMissionWindow : public VantorWindow {
   HAS_FIELDS
   // Fetches the missions first. `onReceiveReward` also hears of draws that a mission has led to.
   static Engine::Task<> Create(Engine::Action<> onReceiveReward, Engine::Token cancel);
+  void Init(Engine::Action<> onReceiveReward);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Action<> onReceiveReward);
   void UpdateView();
   void SetContent(Engine::Ptr<Engine::Element> row, int index);
   void GoTo(const std::string& transition);

@@ -7,7 +7,6 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,9 +14,7 @@ COMPONENT(HotelBonusWindow)
 FIELDS_IN(HotelBonusWindow, VantorWindow, _typeTabs, _missionBuffView, _interiorBuffView,
           _rootMissionBuffNothing, _rootInteriorBuffNothing, _missionRowOrigin, _interiorRowOrigin, _btnClose)
 
-void HotelBonusWindow::Create() { ShowWindow(WindowName::HOTEL_BONUS_WINDOW); }
-
-Task<> HotelBonusWindow::Init(Token) {
+Task<> HotelBonusWindow::Prepare(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _typeTabs->SetContents({_missionBuffView, _interiorBuffView});
   auto& missions = *HotelMissionBonus::Inst();

@@ -9,10 +9,9 @@ class ToggleTab;
 class HotelBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<ToggleTab> _typeTabs;

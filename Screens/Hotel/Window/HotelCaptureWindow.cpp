@@ -4,17 +4,12 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(HotelCaptureWindow)
 FIELDS_IN(HotelCaptureWindow, VantorWindow, _imageScreenShot, _buttonExecute, _buttonCancel)
 
-void HotelCaptureWindow::Create(Picture texture, int currentRoomId) {
-  ShowWindow<HotelCaptureWindow>(WindowName::HOTEL_CAPTURE,
-                                 [=](auto window) { window->Init(texture, currentRoomId); });
-}
 void HotelCaptureWindow::Init(Picture texture, int currentRoomId) {
   _imageScreenShot->texture = std::move(texture);
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });

@@ -5,11 +5,9 @@
 class HotelCaptureWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Picture texture, int currentRoomId);
+  void Init(Engine::Picture texture, int currentRoomId);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Picture texture, int currentRoomId);
   Engine::Task<> SaveImage(int currentRoomId);
 
   Engine::Ptr<Engine::RawImage> _imageScreenShot;

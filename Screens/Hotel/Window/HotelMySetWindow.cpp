@@ -37,7 +37,7 @@ const UserHotelMyset* FindMySet(int setId) {
 
 Task<> HotelMySetWindow::Create(Ptr<HotelEditState> edit) {
   KeepMySets(co_await Server::Change("Hotel", "getMyset").With(edit->token()));
-  ShowWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
+  ShowWindow<HotelMySetWindow>(edit);
 }
 void HotelMySetWindow::Init(Ptr<HotelEditState> edit) {
   _edit = std::move(edit);

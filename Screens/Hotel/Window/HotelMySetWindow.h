@@ -12,10 +12,9 @@ class HotelMySetWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(Engine::Ptr<HotelEditState> edit);  // fetches the layouts first
+  void Init(Engine::Ptr<HotelEditState> edit);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<HotelEditState> edit);
   void ShowSlot(int setId, bool canSave);
   Engine::Task<> OnClickSave(int setId);
   Engine::Task<> OnClickLoad(UserHotelMyset myset);

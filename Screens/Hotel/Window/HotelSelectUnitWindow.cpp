@@ -10,7 +10,6 @@
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -22,10 +21,6 @@ FIELDS_IN(HotelSelectUnitWindow, VantorWindow, _floorTabs, _objSelectFloorLocked
 
 static constexpr int SELECT_CAMPALL = 0, EMPTY = HotelRoomSlots::EMPTY, NONE = HotelRoomSlots::NONE;
 
-void HotelSelectUnitWindow::Create(Ptr<NowHotelRoomHolder> nowRoomHolder) {
-  ShowWindow<HotelSelectUnitWindow>(WindowName::HOTEL_SELECT_UNIT,
-                                    [=](auto window) { window->Init(nowRoomHolder); });
-}
 void HotelSelectUnitWindow::Init(Ptr<NowHotelRoomHolder> nowRoomHolder) {
   for (auto& room : UserData::Inst().USER_HOTEL_ROOM_LIST) _rooms.emplace_back(room->UnitIds());
   if (_rooms.empty()) return Close();

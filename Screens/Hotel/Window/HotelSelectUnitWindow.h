@@ -14,11 +14,9 @@ struct UserUnit;
 class HotelSelectUnitWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);
+  void Init(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<NowHotelRoomHolder> nowRoomHolder);
   void OnClickButtonChangeCamp();
   void UpdateView();
   void ShowListIcon(Engine::Ptr<Engine::Element> view, int index);

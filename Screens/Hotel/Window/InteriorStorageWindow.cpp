@@ -14,7 +14,6 @@
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,9 +21,7 @@ COMPONENT(InteriorStorageWindow)
 FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator,
           _btnSale, _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
 
-void InteriorStorageWindow::Create() { ShowWindow(WindowName::INTERIOR_STORAGE); }
-
-Task<> InteriorStorageWindow::Init(Token) {
+Task<> InteriorStorageWindow::Prepare(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnClear->OnlyOnClick(this, &InteriorStorageWindow::UpdateView);
   _btnSell->OnlyOnClick(this, &InteriorStorageWindow::SellInteriors);

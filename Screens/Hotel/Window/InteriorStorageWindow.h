@@ -10,10 +10,9 @@ class InteriorCategoryTabs;
 class InteriorStorageWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct Entry {

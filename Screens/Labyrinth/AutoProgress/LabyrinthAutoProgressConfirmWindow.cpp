@@ -15,7 +15,8 @@ FIELDS_IN(LabyrinthAutoProgressConfirmWindow, VantorWindow, _executeButton, _edi
 
 static constexpr float HEAL_STEPS = 10, FIRST_HEAL_STEP = 5;
 
-void LabyrinthAutoProgressConfirmWindow::Initialize() {
+void LabyrinthAutoProgressConfirmWindow::Init(Action<LabyrinthAutoProgressConfigData> onExecuteProcess) {
+  _onExecuteProcess = std::move(onExecuteProcess);
   _executeButton->OnlyOnClick(this, &LabyrinthAutoProgressConfirmWindow::OnExecute);
   _editPartyButton->OnlyOnClick(this, &LabyrinthAutoProgressConfirmWindow::OnEditParty);
   _healSlider->changed.Add(
@@ -34,8 +35,8 @@ void LabyrinthAutoProgressConfirmWindow::OnExecute() {
 void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
   if (IsCloseCalled()) return;
   Close();
-  OnExecuteProcess({AutoProgressMode(FIRST_SELECT_MODE + _modeTabs->CurrentTabIndex()),
-                    TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
+  _onExecuteProcess({AutoProgressMode(FIRST_SELECT_MODE + _modeTabs->CurrentTabIndex()),
+                     TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
 }
 Task<> LabyrinthAutoProgressConfirmWindow::OnEditParty() {
   co_await LabyrinthAPI::Inst()->StartEditParty({this, [this] { object()->SetActive(true); }}).With(token());

@@ -14,8 +14,7 @@ class LabyrinthAutoProgressConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int FIRST_SELECT_MODE = 1;
-  Engine::Action<LabyrinthAutoProgressConfigData> OnExecuteProcess;
-  void Initialize();
+  void Init(Engine::Action<LabyrinthAutoProgressConfigData> onExecuteProcess);
 
  private:
   void OnExecute();
@@ -26,4 +25,5 @@ class LabyrinthAutoProgressConfirmWindow : public VantorWindow {
   Engine::Ptr<Engine::Slider> _healSlider;
   Engine::Ptr<Engine::Label> _healValueText;
   Engine::Ptr<ToggleTab> _modeTabs;
+  Engine::Action<LabyrinthAutoProgressConfigData> _onExecuteProcess;
 };

@@ -48,8 +48,7 @@ Task<> LabyrinthAutoProgressController::ShowBackGroundResult() {
   auto& units = _api->BackGroundResultUnitDatas;
   if (_api->IsViewedBackGroundResult || (gifts.empty() && units.empty())) co_return;
   const Token run = _run.token();
-  if (auto window = co_await LabyrinthBackGroundResultWindow::CreateAsync(gifts, units, run))
-    co_await window->WaitForCloseAsync(run);
+  co_await ShowWindow<LabyrinthBackGroundResultWindow>.In(LayerName::OVERLAY)(gifts, units).With(run);
   _api->IsViewedBackGroundResult = true;
 }
 bool LabyrinthAutoProgressController::MayAct() const {

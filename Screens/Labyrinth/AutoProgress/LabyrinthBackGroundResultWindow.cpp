@@ -12,13 +12,7 @@ COMPONENT(LabyrinthBackGroundResultWindow)
 FIELDS_IN(LabyrinthBackGroundResultWindow, VantorWindow, _unitRoot, _rewardRoot, _noRewardIndicator,
           _noUnitIndicator)
 
-Task<Ptr<LabyrinthBackGroundResultWindow>> LabyrinthBackGroundResultWindow::CreateAsync(
-    std::vector<GiftData> gifts, Units units, Token token) {
-  return Common::Inst()->WindowManager->OpenAsync<LabyrinthBackGroundResultWindow>(
-      LayerName::OVERLAY, WindowName::LABYRINTH_BACKGROUND_RESULT_WINDOW,
-      [gifts, units](auto window) { window->SetupView(gifts, units); }, {}, true, token);
-}
-void LabyrinthBackGroundResultWindow::SetupView(const std::vector<GiftData>& gifts, const Units& units) {
+void LabyrinthBackGroundResultWindow::Init(const std::vector<GiftData>& gifts, const Units& units) {
   for (auto& gift : GiftData::MergeSameGift(gifts)) {
     auto icon = GiftIcon::Create(_rewardRoot);
     icon->Init(gift, 1);

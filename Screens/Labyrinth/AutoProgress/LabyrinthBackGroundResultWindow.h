@@ -9,12 +9,8 @@ class LabyrinthBackGroundResultWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Units = std::vector<std::shared_ptr<UserUnit>>;
-  static Engine::Task<Engine::Ptr<LabyrinthBackGroundResultWindow>> CreateAsync(std::vector<GiftData> gifts,
-                                                                                Units units,
-                                                                                Engine::Token token);
+  void Init(const std::vector<GiftData>& gifts, const Units& units);
 
  private:
-  void SetupView(const std::vector<GiftData>& gifts, const Units& units);
-
   Engine::Ptr<Engine::SceneObject> _unitRoot, _rewardRoot, _noRewardIndicator, _noUnitIndicator;
 };

@@ -37,6 +37,6 @@ void LabyrinthBuyEquipmentWindow::Init(const MstLabyrinthMarketData& line, int p
   _textCamp->text = isRandom ? "ランダム" : camp ? camp->name : "なし";
   _btnProvideRation->object()->SetActive(isRandom);
   _btnProvideRation->OnlyOnClick(this, [goodsId = line.laby_goods_id] {
-    EquipmentCampProbabilityWindow::Create(goodsId, "Labyrinth", "getEquipmentCampRate");
+    ShowWindow<EquipmentCampProbabilityWindow>(goodsId, "Labyrinth", "getEquipmentCampRate");
   });
 }

@@ -50,9 +50,8 @@ void LabyrinthMarketIcon::Init(const UserLabyrinthEventShopGoods& goods, PageInd
 }
 void LabyrinthMarketIcon::OpenBuyWindow(const MstLabyrinthMarketData& line, int64_t price,
                                         Action<> buyProcess) {
-  auto init = [=](auto window) { window->Init(line, PAYMENT_ITEM, price, buyProcess); };
   if (GiftType(line.gift_type) == GiftType::ITEM)
-    ShowWindow<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
+    ShowWindow<LabyrinthBuyItemWindow>(line, PAYMENT_ITEM, price, buyProcess);
   else if (GiftType(line.gift_type) == GiftType::EQUIP)
-    ShowWindow<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
+    ShowWindow<LabyrinthBuyEquipmentWindow>(line, PAYMENT_ITEM, price, buyProcess);
 }

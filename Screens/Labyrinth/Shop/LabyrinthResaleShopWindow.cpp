@@ -17,9 +17,9 @@ FIELDS_IN(LabyrinthResaleShopWindow, VantorWindow, _toggleTab, _resaleShopPage, 
 
 void LabyrinthResaleShopWindow::Create() {
   auto api = LabyrinthAPI::Inst();
-  ShowWindow(WindowName::LABYRINTH_RESALE_SHOP).Then(api, &LabyrinthAPI::ReadShopDataList);
+  ShowWindow<LabyrinthResaleShopWindow>().Then(api, &LabyrinthAPI::ReadShopDataList);
 }
-Task<> LabyrinthResaleShopWindow::Init(Token) {
+Task<> LabyrinthResaleShopWindow::Prepare(Token) {
   using enum LabyrinthMarketIcon::PageIndex;
   Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_unitImage, LabyrinthConst::SHOW_SHOP_UNIT_ID,
                                                           token());

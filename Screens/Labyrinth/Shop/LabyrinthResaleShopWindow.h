@@ -11,7 +11,7 @@ class LabyrinthResaleShopWindow : public VantorWindow {
   static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<ToggleTab> _toggleTab;

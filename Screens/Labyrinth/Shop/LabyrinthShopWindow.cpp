@@ -12,7 +12,7 @@ using namespace Engine;
 COMPONENT(LabyrinthShopWindow)
 FIELDS_IN(LabyrinthShopWindow, BaseLabyrinthWindow, _labyrinthShopItems, _unitImage, _notItemIndicatorView)
 
-void LabyrinthShopWindow::Init(const UserLabyrinthStage& stage) {
+void LabyrinthShopWindow::Show(const UserLabyrinthStage& stage) {
   SetCell(stage, LabyrinthConst::Text::DO_NOT_PURCHASE);
   SetupShopItemIcons();
   Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_unitImage, LabyrinthConst::SHOW_SHOP_UNIT_ID,
@@ -37,5 +37,5 @@ Task<> LabyrinthShopWindow::BuyItemAsync(int shopId, int innerId) {
 }
 Task<> LabyrinthShopWindow::Execute() {
   co_await LabyrinthAPI::Inst()->CloseShopAsync();
-  OnCloseShopEvent();
+  _onExecuted();
 }

@@ -8,10 +8,9 @@ struct UserLabyrinthStage;
 class LabyrinthShopWindow : public BaseLabyrinthWindow {
  public:
   HAS_FIELDS
-  Engine::Action<> OnCloseShopEvent;
-  void Init(const UserLabyrinthStage& stage) override;
 
  protected:
+  void Show(const UserLabyrinthStage& stage) override;
   Engine::Task<> Execute() override;
 
  private:

@@ -7,6 +7,11 @@ using namespace LabyrinthConst;
 
 FIELDS_IN(BaseLabyrinthWindow, VantorWindow, _proceedButton, _title, _detail, _proceedButtonText, _outOfReach)
 
+void BaseLabyrinthWindow::Init(const UserLabyrinthStage& stage, Action<> onMove, Action<> onExecuted) {
+  _onMove = std::move(onMove);
+  _onExecuted = std::move(onExecuted);
+  Show(stage);
+}
 void BaseLabyrinthWindow::OnOpenCompleted() { LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>()); }
 void BaseLabyrinthWindow::SetCell(const UserLabyrinthStage& stage, const char* executeLabel) {
   auto api = LabyrinthAPI::Inst();
@@ -32,5 +37,5 @@ Task<> BaseLabyrinthWindow::OnExecute(bool isAuto) {
 }
 Task<> BaseLabyrinthWindow::Proceed() {
   co_await LabyrinthAPI::Inst()->ProceedToNextEventCellAsync(_stage.event_cell_id);
-  OnMove();
+  _onMove();
 }

@@ -8,13 +8,13 @@
 class BaseLabyrinthWindow : public VantorWindow, public ILabyrinthWindowControl {
  public:
   HAS_FIELDS
-  Engine::Action<> OnMove;  // the server has moved the player
-  virtual void Init(const UserLabyrinthStage& stage) = 0;
+  // `onMove` follows when the server has moved the player, `onExecuted` when the cell's event is done.
+  void Init(const UserLabyrinthStage& stage, Engine::Action<> onMove, Engine::Action<> onExecuted);
   void ExecuteAutoProcess() override { OnExecute(true).Forget(); }
 
  protected:
-  using VantorWindow::Init;
   void OnOpenCompleted() override;
+  virtual void Show(const UserLabyrinthStage& stage) = 0;
   void SetCell(const UserLabyrinthStage& stage, const char* executeLabel);
   Engine::Task<> OnExecute(bool isAuto);
   // The window closes when one of them has succeeded.
@@ -22,6 +22,7 @@ class BaseLabyrinthWindow : public VantorWindow, public ILabyrinthWindowControl 
   virtual Engine::Task<> Proceed();
 
   UserLabyrinthStage _stage;
+  Engine::Action<> _onMove, _onExecuted;
   bool _isAuto = false;
   Engine::Ptr<Engine::Button> _proceedButton;
 

@@ -18,7 +18,7 @@ using namespace LabyrinthConst;
 FIELDS_IN(LabyrinthBattleCellWindow, BaseLabyrinthWindow, _rewardRoot, _unitIcons, _bgImage, _totalPower,
           _rewardUp)
 
-void LabyrinthBattleCellWindow::Init(const UserLabyrinthStage& stage) {
+void LabyrinthBattleCellWindow::Show(const UserLabyrinthStage& stage) {
   auto api = LabyrinthAPI::Inst();
   SetCell(stage, LabyrinthConst::Text::BATTLE);
   if (auto* about = api->GetCellData(EventType(stage.event_type))) _bgImage->address = about->cell_image_name;
@@ -51,6 +51,6 @@ void LabyrinthBattleCellWindow::AddReward(const GiftData& gift) {
 }
 Task<> LabyrinthBattleCellWindow::Execute() {
   LabyrinthAPI::Inst()->StartBattle().Forget();
-  OnStartBattleEvent();
+  _onExecuted();
   co_return;
 }

@@ -10,10 +10,9 @@ struct UserLabyrinthUnitGroup;
 class LabyrinthBattleCellWindow : public BaseLabyrinthWindow {
  public:
   HAS_FIELDS
-  Engine::Action<> OnStartBattleEvent;
-  void Init(const UserLabyrinthStage& stage) override;
 
  protected:
+  void Show(const UserLabyrinthStage& stage) override;
   virtual void SetRewardView() = 0;
   void AddReward(const GiftData& gift);
   Engine::Task<> Execute() override;

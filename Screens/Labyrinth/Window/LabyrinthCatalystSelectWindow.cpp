@@ -3,7 +3,6 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,11 +10,9 @@ COMPONENT(LabyrinthCatalystSelectWindow)
 
 static constexpr float AUTO_CHOICE_TIME = .5f;
 
-void LabyrinthCatalystSelectWindow::Create(WindowParam param) {
-  ShowWindow<LabyrinthCatalystSelectWindow>(WindowName::LABYRINTH_CATALYST_SELECT, [param](auto window) {
-    window->_lottery = param.LotteryCatalystArray;
-    window->SetView(param);
-  });
+void LabyrinthCatalystSelectWindow::Init(WindowParam param) {
+  _lottery = param.LotteryCatalystArray;
+  CatalystSelectWindow::Init(param);
 }
 void LabyrinthCatalystSelectWindow::OnOpenCompleted() {
   LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());

@@ -5,7 +5,7 @@
 
 class LabyrinthCatalystSelectWindow : public CatalystSelectWindow, public ILabyrinthWindowControl {
  public:
-  static void Create(WindowParam param);
+  void Init(WindowParam param);
   void ExecuteAutoProcess() override { ChooseBest().Forget(); }
 
  protected:

@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(LabyrinthCatalystWindow)
 FIELDS_IN(LabyrinthCatalystWindow, VantorWindow, content, _objNotExistIndicator)
 
-Task<> LabyrinthCatalystWindow::Init(Token) {
+Task<> LabyrinthCatalystWindow::Prepare(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;
   std::vector<const MstCatalyst*> held;
   for (auto& catalyst : LabyrinthAPI::Inst()->USER_LABYRINTH_CATALYST_LIST)

@@ -17,7 +17,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/SDMotionConst.h"
 
@@ -31,10 +30,7 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
-void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  ShowWindow(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
-}
-Task<> LabyrinthClearWindow::Init(Token) {
+Task<> LabyrinthClearWindow::Prepare(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;
   auto api = LabyrinthAPI::Inst();
   _canvasGroup->alpha = 0;

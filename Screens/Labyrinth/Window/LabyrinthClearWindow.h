@@ -10,10 +10,9 @@ class LabyrinthClearWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static constexpr int SHOW_CLEAR_TEXT_COUNT = 6;
-  static void Create(Engine::Action<> onCloseWindow);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 

@@ -1,7 +1,6 @@
 #include "Screens/Labyrinth/Window/LabyrinthCommonDialogWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -11,10 +10,9 @@ FIELDS_IN(LabyrinthCommonDialogWindow, VantorWindow, _text)
 
 static constexpr float SHOW_TIME = .5f;
 
-Task<> LabyrinthCommonDialogWindow::Show(std::string text, bool closesItself) {
-  auto window = co_await OpenWindowAsync<LabyrinthCommonDialogWindow>(
-      WindowName::LABYRINTH_COMMON_DIALOGUE, [text](auto opened) { opened->_text->text = text; });
-  if (window && closesItself) co_await window->CloseSoon();
+void LabyrinthCommonDialogWindow::Init(std::string text, bool closesItself) {
+  _text->text = std::move(text);
+  if (closesItself) CloseSoon().Forget();
 }
 Task<> LabyrinthCommonDialogWindow::CloseSoon() {
   co_await Until([this] { return IsOpened(); }, token());

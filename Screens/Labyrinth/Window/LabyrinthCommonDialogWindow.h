@@ -5,9 +5,9 @@
 class LabyrinthCommonDialogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<> Show(std::string text, bool closesItself);
+  void Init(std::string text, bool closesItself);
 
- protected:
+ private:
   Engine::Task<> CloseSoon();
 
   Engine::Ptr<Engine::Label> _text;

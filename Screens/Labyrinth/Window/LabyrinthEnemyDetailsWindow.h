@@ -10,6 +10,5 @@ class LabyrinthEnemyDetailsWindow : public VantorWindow {
             const std::string& camp, const std::string& mainRole);
 
  private:
-  using VantorWindow::Init;
   std::vector<Engine::Ptr<Engine::Label>> _labyrinthEnemyDetails;
 };

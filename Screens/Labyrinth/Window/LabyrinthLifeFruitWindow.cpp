@@ -14,7 +14,7 @@ using namespace Engine;
 COMPONENT(LabyrinthLifeFruitWindow)
 FIELDS_IN(LabyrinthLifeFruitWindow, VantorWindow, _page, _amountView, _yesButton)
 
-Task<> LabyrinthLifeFruitWindow::Init(Token) {
+Task<> LabyrinthLifeFruitWindow::Prepare(Token) {
   constexpr int FRUIT = int(AppConstData::Item::ItemId::LIFE_FRUIT);
   const int64_t owned = UserItemManager::GetAmount(FRUIT, true);
   _amountView->SetItemIcon(FRUIT);

@@ -10,7 +10,7 @@ class LabyrinthLifeFruitWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> UseLifeFruit();

@@ -6,7 +6,7 @@
 
 using namespace Engine;
 
-void LabyrinthRecoveryWindow::Init(const UserLabyrinthStage& stage) {
+void LabyrinthRecoveryWindow::Show(const UserLabyrinthStage& stage) {
   SetCell(stage, LabyrinthConst::Text::EXECUTE);
 }
 Task<> LabyrinthRecoveryWindow::Execute() {
@@ -16,7 +16,7 @@ Task<> LabyrinthRecoveryWindow::Execute() {
     if (api) api->EventHandler.IsAwaitConfirmWindow = false;
   });
   co_await Apply();
-  OnUsageEvent();
+  _onExecuted();
   Close();
   co_await ShowResult();
 }

@@ -6,11 +6,8 @@
 struct UserLabyrinthStage;
 
 class LabyrinthRecoveryWindow : public BaseLabyrinthWindow {
- public:
-  Engine::Action<> OnUsageEvent;
-  void Init(const UserLabyrinthStage& stage) override;
-
  protected:
+  void Show(const UserLabyrinthStage& stage) override;
   Engine::Task<> Execute() override;
   virtual Engine::Task<> Apply() = 0;  // asks the server
   virtual Engine::Task<> ShowResult() = 0;

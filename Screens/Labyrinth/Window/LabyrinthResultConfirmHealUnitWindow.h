@@ -9,8 +9,7 @@ class LabyrinthResultConfirmHealUnitWindow : public LabyrinthCommonDialogWindow 
  public:
   HAS_FIELDS
   static constexpr int RESULT_HEALED = 1, RESULT_REVIVED = 2;
-  static Engine::Task<> Show(int resultId, UserLabyrinthUserUnit resultUnit,
-                             bool closesItself);  // nothing for other ids
+  void Init(int resultId, const UserLabyrinthUserUnit& resultUnit, bool closesItself);
 
  private:
   Engine::Ptr<UnitListIconAddHpAndSpBar> _charaIcon;

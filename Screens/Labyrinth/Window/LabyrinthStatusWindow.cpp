@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(LabyrinthStatusWindow)
 FIELDS_IN(LabyrinthStatusWindow, VantorWindow, _toggleTab, _page)
 
-Task<> LabyrinthStatusWindow::Init(Token) {
+Task<> LabyrinthStatusWindow::Prepare(Token) {
   _toggleTab->OnChangeTab = [this](int index) { ShowPage(PageIndex(index)); };
   _toggleTab->SetTabSelect(int(PageIndex::UNIT_LIST));
   ShowPage(PageIndex::UNIT_LIST);

@@ -11,7 +11,7 @@ class LabyrinthStatusWindow : public VantorWindow {
   enum class PageIndex { UNIT_LIST, BUFF };
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowPage(PageIndex page);

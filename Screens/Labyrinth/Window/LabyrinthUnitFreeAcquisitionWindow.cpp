@@ -28,7 +28,7 @@ static const MstItem* ExchangeItemOf(int unitId) {
                                                   &MstItem::gift_id, unitId);
 }
 
-void LabyrinthUnitFreeAcquisitionWindow::Init(const UserLabyrinthStage& stage) {
+void LabyrinthUnitFreeAcquisitionWindow::Show(const UserLabyrinthStage& stage) {
   auto api = LabyrinthAPI::Inst();
   SetCell(stage, LabyrinthConst::Text::GO);
   auto offer = LabyrinthAPI::On(stage, api->USER_LABYRINTH_EVENT_UNIT_LIST);
@@ -89,5 +89,5 @@ Task<> LabyrinthUnitFreeAcquisitionWindow::ChooseRecommended() {
 Task<> LabyrinthUnitFreeAcquisitionWindow::Proceed() {
   co_await LabyrinthAPI::Inst()->ApplyUnitFreeAcquisitionAsync(_stage.event_cell_id,
                                                                _selectUnitPositionId + 1);
-  OnMove();
+  _onMove();
 }

@@ -14,11 +14,11 @@ class LabyrinthUnitFreeAcquisitionWindow : public BaseLabyrinthWindow {
     int64_t Amount = -1;  // of her exchange item; negative: she has none
     Engine::DateTime Open;
   };
-  void Init(const UserLabyrinthStage& stage) override;
   void ExecuteAutoProcess() override { ChooseRecommended().Forget(); }
   static int Recommend(const std::vector<Candidate>& candidates);  // the index
 
  protected:
+  void Show(const UserLabyrinthStage& stage) override;
   Engine::Task<> Proceed() override;
 
  private:

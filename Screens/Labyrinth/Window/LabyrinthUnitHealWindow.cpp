@@ -10,5 +10,5 @@ COMPONENT(LabyrinthUnitHealWindow)
 
 Task<> LabyrinthUnitHealWindow::Apply() { return LabyrinthAPI::Inst()->ApplyHealEventAsync(); }
 Task<> LabyrinthUnitHealWindow::ShowResult() {
-  return LabyrinthCommonDialogWindow::Show(LabyrinthConst::Text::HP_HEAL, _isAuto);
+  return ShowWindow<LabyrinthCommonDialogWindow>(LabyrinthConst::Text::HP_HEAL, _isAuto);
 }

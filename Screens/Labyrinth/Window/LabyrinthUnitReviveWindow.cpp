@@ -10,5 +10,7 @@ Task<> LabyrinthUnitReviveWindow::Apply() {
   _revival = co_await LabyrinthAPI::Inst()->ApplyRevivalEventAsync();
 }
 Task<> LabyrinthUnitReviveWindow::ShowResult() {
-  return LabyrinthResultConfirmHealUnitWindow::Show(_revival.ReviveEvent, _revival.Unit, _isAuto);
+  using Result = LabyrinthResultConfirmHealUnitWindow;
+  if (_revival.ReviveEvent == Result::RESULT_HEALED || _revival.ReviveEvent == Result::RESULT_REVIVED)
+    co_await ShowWindow<Result>(_revival.ReviveEvent, _revival.Unit, _isAuto);
 }

@@ -14,7 +14,8 @@ FIELDS_IN(LabyrinthWarpSelectWindow, VantorWindow, _normalButton, _hardButton, _
 
 static constexpr int CONTENT_HARD = int(AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH_HARD);
 
-void LabyrinthWarpSelectWindow::Initialize() {
+void LabyrinthWarpSelectWindow::Init(Action<> onMove) {
+  _onMove = std::move(onMove);
   _normalButton->OnlyOnClick(this, [this] { return OnWarp(DifficultyMode::NORMAL); });
   _hardButton->OnlyOnClick(this, [this] {
     if (ContentLock::Admit(CONTENT_HARD)) OnWarp(DifficultyMode::HARD).Forget();
@@ -32,6 +33,6 @@ Task<> LabyrinthWarpSelectWindow::OnWarp(DifficultyMode difficulty) {
   if (!_normalButton->interactable || IsCloseCalled()) co_return;
   const DisabledButtons busy{_normalButton, _hardButton};  // the request bars touches, not automatic progress
   co_await LabyrinthAPI::Inst()->ProceedToNextFloorAsync(difficulty);
-  OnMove();
+  _onMove();
   Close();
 }

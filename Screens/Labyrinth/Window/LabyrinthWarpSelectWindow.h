@@ -7,8 +7,7 @@
 class LabyrinthWarpSelectWindow : public VantorWindow, public ILabyrinthWindowControl {
  public:
   HAS_FIELDS
-  Engine::Action<> OnMove;  // the server has changed the floor
-  void Initialize();
+  void Init(Engine::Action<> onMove);  // which follows when the server has changed the floor
   void ExecuteAutoProcess() override;
 
  protected:
@@ -20,4 +19,5 @@ class LabyrinthWarpSelectWindow : public VantorWindow, public ILabyrinthWindowCo
   Engine::Ptr<Engine::Button> _normalButton, _hardButton;
   Engine::Ptr<Engine::SceneObject> _hardLock;
   Engine::Ptr<Engine::Label> _hardLockText;
+  Engine::Action<> _onMove;
 };

@@ -2,16 +2,13 @@
 
 #include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionBossBonusWindow)
 FIELDS_IN(LegionBossBonusWindow, VantorWindow, _anchorBossBonus, _anchorGuardBonus)
 
-void LegionBossBonusWindow::Create(const MstLegionObject& venue) {
-  ShowWindow<LegionBossBonusWindow>(WindowName::LEGION_BOSS_BONUS, [venue](auto window) {
-    LegionEnergyIcon::Create(window->_anchorBossBonus, 1)->Set(venue.boss_battle_energy);
-    LegionEnergyIcon::Create(window->_anchorGuardBonus, 1)->Set(venue.battle_energy);
-  });
+void LegionBossBonusWindow::Init(const MstLegionObject& venue) {
+  LegionEnergyIcon::Create(_anchorBossBonus, 1)->Set(venue.boss_battle_energy);
+  LegionEnergyIcon::Create(_anchorGuardBonus, 1)->Set(venue.battle_energy);
 }

@@ -7,7 +7,7 @@ struct MstLegionObject;
 class LegionBossBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionObject& venue);
+  void Init(const MstLegionObject& venue);
 
  private:
   Engine::Ptr<Engine::SceneObject> _anchorBossBonus, _anchorGuardBonus;

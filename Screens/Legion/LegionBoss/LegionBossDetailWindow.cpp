@@ -5,17 +5,12 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionBossDetailWindow)
 FIELDS_IN(LegionBossDetailWindow, VantorWindow, _textName, _textDescription, _imageCamp)
 
-void LegionBossDetailWindow::Create(const MstLegionBoss& mstLegionBoss) {
-  ShowWindow<LegionBossDetailWindow>(WindowName::LEGION_BOSS_DETAIL_WINDOW,
-                                     [mstLegionBoss](auto window) { window->Init(mstLegionBoss); });
-}
 void LegionBossDetailWindow::Init(const MstLegionBoss& mstLegionBoss) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(mstLegionBoss.boss_id);
   _textDescription->text = StringUtil::MultipleLine(mstLegionBoss.description);

@@ -7,12 +7,9 @@ struct MstLegionBoss;
 class LegionBossDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionBoss& mstLegionBoss);
-
- private:
-  using VantorWindow::Init;
   void Init(const MstLegionBoss& mstLegionBoss);
 
+ private:
   Engine::Ptr<Engine::Label> _textName, _textDescription;
   Engine::Ptr<Engine::Image> _imageCamp;
 };

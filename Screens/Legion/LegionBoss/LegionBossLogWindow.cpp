@@ -7,7 +7,6 @@
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -28,10 +27,6 @@ void LegionBossLogScrollContent::Set(const LegionBossLog& log, Action<> onClickD
                         member->favorite_skin_id);
 }
 
-void LegionBossLogWindow::Create(std::string venueName, std::vector<LegionBossLog> logList) {
-  ShowWindow<LegionBossLogWindow>(WindowName::LEGION_BOSS_LOG,
-                                  [=](auto window) { window->Init(venueName, logList); });
-}
 void LegionBossLogWindow::Init(std::string venueName, std::vector<LegionBossLog> logList) {
   _venueName = std::move(venueName);
   _logList = std::move(logList);

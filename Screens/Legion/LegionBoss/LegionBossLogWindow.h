@@ -20,11 +20,9 @@ class LegionBossLogScrollContent : public Engine::Component {
 class LegionBossLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::string venueName, std::vector<LegionBossLog> logList);
+  void Init(std::string venueName, std::vector<LegionBossLog> logList);
 
  private:
-  using VantorWindow::Init;
-  void Init(std::string venueName, std::vector<LegionBossLog> logList);
   void ShowItem(Engine::Ptr<Engine::Element> item, int index);
   Engine::Task<> OpenStats(int64_t battleHistoryId);
 

@@ -27,7 +27,7 @@ REGISTER ScreenTemplate<LegionBossSceneManager>(ScreenName::LegionBoss);
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
 
 static void SetHelpButton() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("LegionBoss"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("LegionBoss"); });
 }
 
 Task<> LegionBossSceneManager::Init(SceneParametersPtr parameters) {
@@ -54,7 +54,7 @@ void LegionBossSceneManager::ShowBoss(const LegionEnemyStatus& boss, const MstLe
   const auto units = LegionEnemies::UnitsOf(boss.enemy_index);
   _visualView->Set(boss, units);
   _statusView->Set(boss, units, checkOnly);
-  _statusView->ButtonInfo->OnlyOnClick(this, [info] { LegionBossDetailWindow::Create(info); });
+  _statusView->ButtonInfo->OnlyOnClick(this, [info] { ShowWindow<LegionBossDetailWindow>(info); });
   _statusView->ButtonBattle->OnlyOnClick(this, [this, boss] { return Fight(boss); });
   ImageAttach::Load(_imageBg, ImageAttach::Hide::NONE,
                     ConstLegion::BossBgPath.GetOrDefault(boss.battle_type));
@@ -70,7 +70,7 @@ void LegionBossSceneManager::ShowBonusButton() {
   auto* venue = LegionAPI::Inst()->FindObject(*_cell);
   _buttonBonus->object()->SetActive(
       venue && (venue->energy > 0 || venue->boss_battle_energy > 0 || venue->battle_energy > 0));
-  if (venue) _buttonBonus->OnlyOnClick(this, [venue = *venue] { LegionBossBonusWindow::Create(venue); });
+  if (venue) _buttonBonus->OnlyOnClick(this, [venue = *venue] { ShowWindow<LegionBossBonusWindow>(venue); });
 }
 void LegionBossSceneManager::ShowTimeLeft() {
   constexpr auto TITLE = "残り時間";
@@ -87,7 +87,7 @@ Task<> LegionBossSceneManager::Fight(LegionEnemyStatus enemy) {
 Task<> LegionBossSceneManager::OpenHistory() {
   auto logs = co_await LegionAPI::Inst()->GetBossBattleHistory(_cell).With(token());
   auto* venue = LegionAPI::Inst()->FindObject(*_cell);
-  LegionBossLogWindow::Create(venue ? venue->name : "", std::move(logs));
+  ShowWindow<LegionBossLogWindow>(venue ? venue->name : "", std::move(logs));
 }
 Task<> LegionBossSceneManager::GoBack() {
   if (LegionBattleResults::IsAlive(ScreenName::Legion))

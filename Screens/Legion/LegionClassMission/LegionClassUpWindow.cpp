@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MstLegionClass.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,10 +22,6 @@ static Tween Slide(Ptr<Image> icon, float from, float to, float seconds) {
                  [place = icon->element()](float y) { place->position.y = y; });
 }
 
-void LegionClassUpWindow::Create(const MstLegionClass& classInfo) {
-  ShowWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP,
-                                  [classInfo](auto window) { window->Init(classInfo); });
-}
 void LegionClassUpWindow::Init(const MstLegionClass& classInfo) {
   LegionSpriteLoader::AttachClassIconImage(_imgClassIcon, classInfo.class_id);
   LegionSpriteLoader::AttachClassIconImage(_imgClassLightUpIcon, classInfo.class_id);

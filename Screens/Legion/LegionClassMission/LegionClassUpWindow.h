@@ -8,14 +8,12 @@ struct MstLegionClass;
 class LegionClassUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionClass& classInfo);
+  void Init(const MstLegionClass& classInfo);
 
  protected:
   Engine::Ptr<Engine::Button> CloseButton() const override { return _btnClose; }
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstLegionClass& classInfo);
   Engine::Task<> Play();
   Engine::Tween SlideIconAnim();
   Engine::Tween LightUpIconAnim();

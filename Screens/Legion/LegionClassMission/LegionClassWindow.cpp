@@ -23,8 +23,7 @@ static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply)
                   &UserLegionClassMission::is_completed);
 }
 
-Showing<> LegionClassWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_CLASS); }
-Task<> LegionClassWindow::Init(Token token) {
+Task<> LegionClassWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList().With(token);
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;
   _verticalList->Init(_itemTemplate->object());
@@ -90,7 +89,7 @@ Task<> LegionClassWindow::Complete(Task<APIResult> request, Vector2 position) {
   Missions after = _userClassMissionList;
   const bool isClassUp = reply.GetValue("IsClassUp", false);
   if (isClassUp)
-    if (auto* reached = FindClass(++_classId)) LegionClassUpWindow::Create(*reached);
+    if (auto* reached = FindClass(++_classId)) ShowWindow<LegionClassUpWindow>(*reached);
   co_await StartMissionClearAnim(
       position, isClassUp ? ReadRecords<UserLegionClassMission>(reply["PrevUserLegionClassMission"]) : after);
   _userClassMissionList = std::move(after);

@@ -10,10 +10,9 @@ class LegionClassMissionItem;
 class LegionClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   using Missions = std::vector<UserLegionClassMission>;

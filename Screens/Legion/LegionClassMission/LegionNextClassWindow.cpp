@@ -3,7 +3,6 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,10 +10,6 @@ COMPONENT(LegionNextClassWindow)
 FIELDS_IN(LegionNextClassWindow, VantorWindow, _imgClassIcon, _txtClassName, _txtOccupancyNum,
           _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink, _giftListRoot)
 
-void LegionNextClassWindow::Create(const MstLegionClass& mstClass) {
-  ShowWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS,
-                                    [mstClass](auto window) { window->Init(mstClass); });
-}
 // The rows are those of the class that is left.
 std::vector<GiftData> LegionNextClassWindow::RewardsForReaching(int classId) {
   auto store = LegionAPI::Inst();

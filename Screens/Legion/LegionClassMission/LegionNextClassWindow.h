@@ -8,13 +8,10 @@ struct MstLegionClass;
 class LegionNextClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionClass& mstClass);
+  void Init(const MstLegionClass& mstClass);
   static std::vector<GiftData> RewardsForReaching(int classId);  // a serious entry earns more
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstLegionClass& mstClass);
-
   Engine::Ptr<Engine::Image> _imgClassIcon;
   Engine::Ptr<Engine::Label> _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum,
       _txtUnlockWeaponLink;

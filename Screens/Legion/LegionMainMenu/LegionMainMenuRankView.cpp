@@ -20,5 +20,6 @@ void LegionMainMenuRankView::Set(const MstLegionClass& current, const MstLegionC
   LegionSpriteLoader::AttachClassIconImage(_imageRankIcon, current.class_id);
   _objTextRankUpWarningMessage->SetActive(current.IsNextClassStatusUp(next));
   _buttonNextClass->object()->SetActive(next);
-  if (next) _buttonNextClass->OnlyOnClick(this, [shown = *next] { LegionNextClassWindow::Create(shown); });
+  if (next)
+    _buttonNextClass->OnlyOnClick(this, [shown = *next] { ShowWindow<LegionNextClassWindow>(shown); });
 }

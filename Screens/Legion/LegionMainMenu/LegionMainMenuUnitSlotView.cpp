@@ -28,7 +28,8 @@ void LegionMainMenuUnitSlotView::OnShowItem(Ptr<Element> cell, int index) {
   const auto slot = std::ranges::find(store->UserLegionSlotList, slotId, &UserLegionUnitSlot::slot_id);
   if (slot == store->UserLegionSlotList.end())
     return icon->SetLockSlot({this, LegionUnitSlotWindow::ExplainLock});
-  icon->SetUnitSlot(
-      *slot, store->GetUnitLevel(),
-      {this, [this] { LegionUnitSlotWindow::Create().Then(this, &LegionMainMenuUnitSlotView::UpdateView); }});
+  icon->SetUnitSlot(*slot, store->GetUnitLevel(), {this, [this] {
+                                                     ShowWindow<LegionUnitSlotWindow>().Then(
+                                                         this, &LegionMainMenuUnitSlotView::UpdateView);
+                                                   }});
 }

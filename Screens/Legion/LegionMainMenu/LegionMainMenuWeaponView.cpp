@@ -15,7 +15,7 @@ void LegionWeaponItemView::Set(const UserLegionWeaponCore& core) {
                     Format(LegionWeaponDetailView::JOB_IMAGE_PATH, int(core.job_id)));
   _textLevel->text = Format("Lv{0}", core.level);
   _objBadge->SetActive(core.CanSetAny() || core.can_level_up);
-  _button->OnlyOnClick(this, [job = core.job_id] { LegionWeaponWindow::Create(job); });
+  _button->OnlyOnClick(this, [job = core.job_id] { ShowWindow<LegionWeaponWindow>(job); });
 }
 
 void LegionMainMenuWeaponView::Set(const std::vector<UserLegionWeaponCore>& weaponList) {

@@ -26,10 +26,6 @@ FIELDS_IN(LegionMainMenuWindow, VantorWindow, _imageBg, _imageFavoriteUnit, _tex
           _btnLegionMission, _btnShopTrade, _btnReward, _objLegionMissionBadge, _objShopTradeBadge,
           _objRewardBadge)
 
-Showing<> LegionMainMenuWindow::CreateAsync(Action<> onUpdateMap) {
-  return ShowWindow<LegionMainMenuWindow>(WindowName::LEGION_MAIN_MENU_WINDOW,
-                                          [onUpdateMap](auto window) { window->Init(onUpdateMap); });
-}
 void LegionMainMenuWindow::Init(Action<> onUpdateMap) {
   _onUpdateMap = std::move(onUpdateMap);
   auto store = LegionAPI::Inst();
@@ -47,18 +43,18 @@ void LegionMainMenuWindow::Init(Action<> onUpdateMap) {
 }
 void LegionMainMenuWindow::BindButtons() {
   _rankView->RankUpButton()->OnlyOnClick(
-      this, [this] { LegionClassWindow::CreateAsync().Then(this, &LegionMainMenuWindow::SetClassViews); });
+      this, [this] { ShowWindow<LegionClassWindow>().Then(this, &LegionMainMenuWindow::SetClassViews); });
   _btnLegionMember->OnlyOnClick(this, [] {
     if (auto& community = LegionAPI::Inst()->LegionData)
-      LegionMemberWindow::CreateAsync(community->legion_id, true);
+      ShowWindow<LegionMemberWindow>(community->legion_id, true);
   });
-  _btnRanking->OnlyOnClick(this, [] { LegionRankingWindow::CreateAsync(); });
+  _btnRanking->OnlyOnClick(this, [] { ShowWindow<LegionRankingWindow>(); });
   _btnLegionMission->OnlyOnClick(
-      this, [this] { LegionMissionWindow::CreateAsync({this, [] { OnMissionChallenge(); }}); });
-  _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
+      this, [this] { ShowWindow<LegionMissionWindow>({this, [] { OnMissionChallenge(); }}); });
+  _btnShopTrade->OnlyOnClick(this, [] { ShowWindow<LegionShopTradeWindow>(); });
   _btnOccupancyCellWindow->OnlyOnClick(
-      this, [this] { LegionOccupancyCellWindow::Create({this, &LegionMainMenuWindow::OnVenueChanged}); });
-  _btnReward->OnlyOnClick(this, [] { LegionGiftPackRewardWindow::CreateAsync(); });
+      this, [this] { ShowWindow<LegionOccupancyCellWindow>({this, &LegionMainMenuWindow::OnVenueChanged}); });
+  _btnReward->OnlyOnClick(this, [] { ShowWindow<LegionGiftPackRewardWindow>(); });
 }
 void LegionMainMenuWindow::BindBadges() {
   auto store = LegionAPI::Inst();

@@ -10,11 +10,9 @@ class LegionMainMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onUpdateMap` hears when a venue has been given up, or has got an idol.
-  static Showing<> CreateAsync(Engine::Action<> onUpdateMap);
+  void Init(Engine::Action<> onUpdateMap);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Action<> onUpdateMap);
   void BindButtons();
   void BindBadges();
   void SetClassViews();

@@ -87,7 +87,7 @@ void LegionCellMenuController::SetFavoriteIcon(int64_t userId) {
   if (!member) return;
   _objFavoriteIcon->Init(member->favorite_unit_id, member->favorite_frame_id, member->extra_frame_id,
                          member->favorite_skin_id);
-  _objFavoriteIcon->SetClickEvent([userId] { PlayerInfoWindow::Create(userId); });
+  _objFavoriteIcon->SetClickEvent([userId] { ShowWindow<PlayerInfoWindow>(userId); });
 }
 void LegionCellMenuController::Hide() {
   centerCell = nullptr;

@@ -7,7 +7,7 @@ struct MstLegionMissionRewardLot;
 class LegionMissionLotResultWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const std::vector<MstLegionMissionRewardLot>& sendLotData);
+  void Init(const std::vector<MstLegionMissionRewardLot>& sendLotData);
 
  private:
   Engine::Ptr<Engine::SceneObject> _content;

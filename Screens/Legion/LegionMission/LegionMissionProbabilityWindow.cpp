@@ -2,17 +2,12 @@
 
 #include "Screens/Legion/LegionMission/LegionMissionProbabilityParts.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionMissionProbabilityWindow)
 FIELDS_IN(LegionMissionProbabilityWindow, VantorWindow, _verticalList, _probabilityParts)
 
-void LegionMissionProbabilityWindow::Create(const Prizes& prizes) {
-  ShowWindow<LegionMissionProbabilityWindow>(WindowName::LEGION_MISSION_PROBABILITY,
-                                             [prizes](auto window) { window->Init(prizes); });
-}
 std::vector<LegionMissionProbParts> LegionMissionProbabilityWindow::LinesOf(const Prizes& prizes) {
   std::vector<LegionMissionProbParts> lines;
   const auto ranks = GroupBy(prizes, &MstLegionMissionRewardLot::lot_rank).Values();

@@ -11,13 +11,10 @@ class LegionMissionProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Prizes = std::vector<MstLegionMissionRewardLot>;
-  static void Create(const Prizes& prizes);
+  void Init(const Prizes& prizes);
   static std::vector<LegionMissionProbParts> LinesOf(const Prizes& prizes);  // the rank that came last leads
 
  private:
-  using VantorWindow::Init;
-  void Init(const Prizes& prizes);
-
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<LegionMissionProbabilityParts> _probabilityParts;
   std::vector<LegionMissionProbParts> _probPartsList;

@@ -17,10 +17,7 @@ static std::vector<MstLegionMissionRewardLot> PrizesOf(const APIResult& reply) {
   return ReadRecords<MstLegionMissionRewardLot>(reply["MstLegionMissionRewardLot"]);
 }
 
-Showing<> LegionMissionWindow::CreateAsync(Action<> onChallenge) {
-  return ShowWindow<LegionMissionWindow>(WindowName::LEGION_MISSION,
-                                         [onChallenge](auto window) { window->_onChallenge = onChallenge; });
-}
+void LegionMissionWindow::Init(Action<> onChallenge) { _onChallenge = onChallenge; }
 std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const APIResult& reply) {
   const auto goals = ReadRecords<MstLegionMission>(reply["MstLegionMission"]);
   auto progress = ReadRecords<LegionMission>(reply["LegionMission"]);
@@ -38,12 +35,12 @@ std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const AP
   }
   return missions;
 }
-Task<> LegionMissionWindow::Init(Token token) {
+Task<> LegionMissionWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadLegionMissionList().With(token);
-  _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("LegionMission"); });
+  _btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("LegionMission"); });
   _btnProbability->OnlyOnClick(
-      this, [prizes = PrizesOf(reply)] { LegionMissionProbabilityWindow::Create(prizes); });
-  _btnShopTrade->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
+      this, [prizes = PrizesOf(reply)] { ShowWindow<LegionMissionProbabilityWindow>(prizes); });
+  _btnShopTrade->OnlyOnClick(this, [] { ShowWindow<LegionShopTradeWindow>(); });
 
   _missions = MissionsOf(reply);
   _verticalList->Init(_itemTemplate->object());

@@ -9,12 +9,12 @@ class CachedVerticalList;
 class LegionMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync(Engine::Action<> onChallenge);
+  void Init(Engine::Action<> onChallenge);
   // The reply's lists belong together by position.
   static std::vector<LegionMissionItem::Mission> MissionsOf(const APIResult& reply);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -18,5 +18,5 @@ void LegionRankingItem::Init(const LegionDamageRanking& entry) {
   _textTotalDamage->text = std::to_string(entry.total_damage);
   _textCycle->text = std::to_string(entry.cycle);
   GuildRules::LoadEmblem(_imageEmblem, entry.emblem_id);
-  _buttonEmblem->OnlyOnClick(this, [id = entry.legion_id] { LegionMemberWindow::CreateAsync(id, false); });
+  _buttonEmblem->OnlyOnClick(this, [id = entry.legion_id] { ShowWindow<LegionMemberWindow>(id, false); });
 }

@@ -6,7 +6,7 @@
 class LegionRankingRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(APIResult ranking, int myRank);
+  void Init(APIResult ranking, int myRank);
 
  private:
   Engine::Ptr<LegionBossDamageRankingRewardItemList> _personalRewardItemList, _guildRewardItemList;

@@ -14,8 +14,7 @@ COMPONENT(LegionRankingWindow)
 FIELDS_IN(LegionRankingWindow, VantorWindow, _verticalList, _itemTemplate, _textMyRank, _textMyMemberCount,
           _textMyCycle, _textMyTotalDamage, _objNoMyRanking, _objNoRanking, _buttonReward, _buttonHelp)
 
-Showing<> LegionRankingWindow::CreateAsync() { return ShowWindow(WindowName::LEGION_RANKING_WINDOW); }
-Task<> LegionRankingWindow::Init(Token token) {
+Task<> LegionRankingWindow::Prepare(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadRankingDataAsync().With(token);
   _ranking =
       SortedBy(ReadRecords<LegionDamageRanking>(reply["LegionDamageRanking"]), &LegionDamageRanking::rank);
@@ -27,9 +26,9 @@ Task<> LegionRankingWindow::Init(Token token) {
 
   const auto mine = FromReply<LegionDamageRanking>(reply["MyLegionDamageRanking"]);
   SetMyLegionData(mine);
-  _buttonReward->OnlyOnClick(this,
-                             [reply, rank = mine.rank] { LegionRankingRewardWindow::Create(reply, rank); });
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("LegionRanking"); });
+  _buttonReward->OnlyOnClick(
+      this, [reply, rank = mine.rank] { ShowWindow<LegionRankingRewardWindow>(reply, rank); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("LegionRanking"); });
 }
 void LegionRankingWindow::SetMyLegionData(const LegionDamageRanking& mine) {
   const Legion community = LegionAPI::Inst()->LegionData.value_or(Legion());

@@ -22,15 +22,12 @@ void LegionRegisterConditionItem::Init(const LegionRegisterEntry& entry) {
   _textLevel->text = std::to_string(entry.level);
   _textActivityValue->text = VantorTextFormat::ToRoundedItemAmountText(entry.active_value);
   _favoriteIcon->Init(entry.favorite_unit_id, entry.favorite_frame_id, 0, entry.favorite_skin_id);
-  _favoriteIcon->SetClickEvent([id = entry.user_id] { PlayerInfoWindow::Create(id); });
+  _favoriteIcon->SetClickEvent([id = entry.user_id] { ShowWindow<PlayerInfoWindow>(id); });
   _rootImageLeader->SetActive(entry.is_leader);
   _rootImageSubLeader->SetActive(entry.is_sub_leader);
 }
 
-Showing<> LegionRegisterConditionWindow::CreateAsync() {
-  return ShowWindow(WindowName::LEGION_REGSITER_CONDITION);
-}
-Task<> LegionRegisterConditionWindow::Init(Token token) {
+Task<> LegionRegisterConditionWindow::Prepare(Token token) {
   _entries = co_await LegionAPI::Inst()->GetRegisterList().With(token);
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {

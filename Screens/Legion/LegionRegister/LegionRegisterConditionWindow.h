@@ -21,10 +21,9 @@ class LegionRegisterConditionItem : public Engine::Component {
 class LegionRegisterConditionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> CreateAsync();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowEntries(ConstLegion::EntryType type);

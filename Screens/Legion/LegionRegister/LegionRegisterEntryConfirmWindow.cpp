@@ -2,17 +2,12 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionRegisterEntryConfirmWindow)
 FIELDS_IN(LegionRegisterEntryConfirmWindow, VantorWindow, _txtMessage, _txtItemAmount, _txtCaution, _btnOk)
 
-void LegionRegisterEntryConfirmWindow::Create(Action<> onSubmit) {
-  ShowWindow<LegionRegisterEntryConfirmWindow>(WindowName::LEGION_REGISTER_ENTRY_CONFIRM,
-                                               [onSubmit](auto window) { window->Init(onSubmit); });
-}
 void LegionRegisterEntryConfirmWindow::Init(Action<> onSubmit) {
   auto store = LegionAPI::Inst();
   const int64_t price = store->SeriousEntryCost, gems = UserItemManager::GetTotalGemAmount();

@@ -5,12 +5,9 @@
 class LegionRegisterEntryConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onSubmit);
-
- private:
-  using VantorWindow::Init;
   void Init(Engine::Action<> onSubmit);
 
+ private:
   Engine::Ptr<Engine::Label> _txtMessage, _txtItemAmount, _txtCaution;
   Engine::Ptr<Engine::Button> _btnOk;
 };

@@ -4,7 +4,6 @@
 #include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -25,10 +24,6 @@ static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
   return gifts;
 }
 
-void LegionRegisterRewardWindow::Create(APIResult rewardInfo, EntryType entryType) {
-  ShowWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
-                                         [=](auto window) { window->Init(rewardInfo, entryType); });
-}
 void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
   const LegionRankingRewards ranking(rewardInfo);
   _personalRewardItemList->InitGiftIconReward(ranking);

@@ -11,11 +11,9 @@ class ToggleTab;
 class LegionRegisterRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(APIResult rewardInfo, ConstLegion::EntryType entryType);
+  void Init(const APIResult& rewardInfo, ConstLegion::EntryType entryType);
 
  private:
-  using VantorWindow::Init;
-  void Init(const APIResult& rewardInfo, ConstLegion::EntryType entryType);
   void UpdateView(bool isSerious);
 
   Engine::Ptr<ToggleTab> _tab;

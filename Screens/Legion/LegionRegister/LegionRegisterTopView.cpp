@@ -40,9 +40,9 @@ void LegionRegisterTopView::OnCreate() {
   OnAwaitedClick(_easyTicket->RegisterButton(), this,
                  [this] { return OnRegisterActionAsync(EntryType::CASUAL); });
   OnAwaitedClick(_btnCancel, this, &LegionRegisterTopView::OnCancel);
-  _btnRegistrationInfo->OnlyOnClick(this, [] { LegionRegisterConditionWindow::CreateAsync(); });
-  _btnRanking->OnlyOnClick(this, [] { LegionRankingWindow::CreateAsync(); });
-  _btnShop->OnlyOnClick(this, [] { LegionShopTradeWindow::CreateAsync(); });
+  _btnRegistrationInfo->OnlyOnClick(this, [] { ShowWindow<LegionRegisterConditionWindow>(); });
+  _btnRanking->OnlyOnClick(this, [] { ShowWindow<LegionRankingWindow>(); });
+  _btnShop->OnlyOnClick(this, [] { ShowWindow<LegionShopTradeWindow>(); });
   _btnBack->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   if (LegionAPI::HasInstance()) LegionShopTradeWindow::BindBadge(_objShopTradeBadge);
 }
@@ -50,7 +50,7 @@ void LegionRegisterTopView::Init() {
   object()->SetActive(true);
   _shown.Renew(token());
   _headerCounters.ShowOnly({AppConstData::Item::ItemId::FREE_GEM});
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("LegionRegister"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("LegionRegister"); });
   SetView();
 }
 void LegionRegisterTopView::Hide() {
@@ -127,7 +127,7 @@ Task<> LegionRegisterTopView::LeadToGuilds() {
                              .With(token());
   if (!wantsToGo || !ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD)) co_return;
   co_await ScreenFlows::Open(ScreenName::Territory);
-  GuildSearchWindow::Create(false);
+  ShowWindow<GuildSearchWindow>(false);
 }
 Task<> LegionRegisterTopView::OnCancel() {
   if (LegionAPI::Inst()->UserLegionEntry.entry_type != EntryType::CASUAL) co_return;

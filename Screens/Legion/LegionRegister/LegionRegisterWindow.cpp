@@ -15,11 +15,11 @@ FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agree
           _btnReward)
 
 Showing<bool> LegionRegisterWindow::Ask(EntryType entryType) {
-  auto window = co_await ShowWindow<LegionRegisterWindow>(
-      WindowName::LEGION_REGISTER_WINDOW, [entryType](auto opened) { opened->_entryType = entryType; });
+  auto window = co_await ShowWindow<LegionRegisterWindow>(entryType);
   co_return window && window->_isRegistered;
 }
-Task<> LegionRegisterWindow::Init(Token token) {
+void LegionRegisterWindow::Init(EntryType entryType) { _entryType = entryType; }
+Task<> LegionRegisterWindow::Prepare(Token token) {
   const APIResult rewardInfo =
       co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(_entryType).With(token);
   _easyUI->SetActive(_entryType == EntryType::CASUAL);
@@ -28,8 +28,8 @@ Task<> LegionRegisterWindow::Init(Token token) {
   _agreement->Initialize(false);
   _agreement->OnChangeMode().Watch(this, [this](bool isOn) { _btnRegister->interactable = isOn; });
   OnAwaitedClick(_btnRegister, this, &LegionRegisterWindow::RegisterActionAsync);
-  _btnReward->OnlyOnClick(this,
-                          [this, rewardInfo] { LegionRegisterRewardWindow::Create(rewardInfo, _entryType); });
+  _btnReward->OnlyOnClick(
+      this, [this, rewardInfo] { ShowWindow<LegionRegisterRewardWindow>(rewardInfo, _entryType); });
 }
 Task<> LegionRegisterWindow::RegisterActionAsync() {
   co_await LegionAPI::Inst()->RegisterLegionAsync(_entryType).With(token());

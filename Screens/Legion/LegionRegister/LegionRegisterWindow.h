@@ -9,9 +9,10 @@ class LegionRegisterWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Showing<bool> Ask(ConstLegion::EntryType entryType);  // whether the player has registered
+  void Init(ConstLegion::EntryType entryType);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> RegisterActionAsync();

@@ -8,7 +8,6 @@
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,11 +15,6 @@ FIELDS_IN(LegionSelectStartAreaBossWindow, VantorWindow, _textTitle, _textBossNa
           _imageBoss, _imageBossBG, _imageBossCamp, _skillIconList)
 COMPONENT(LegionSelectStartAreaBossWindow)
 
-void LegionSelectStartAreaBossWindow::Create(const MstLegionBoss& boss, bool isFinalBoss) {
-  ShowWindow<LegionSelectStartAreaBossWindow>(
-      WindowName::LEGION_SELECT_START_AREA_BOSS_WINDOW,
-      [boss, isFinalBoss](auto window) { window->Init(boss, isFinalBoss); });
-}
 void LegionSelectStartAreaBossWindow::Init(const MstLegionBoss& boss, bool isFinalBoss) {
   using namespace ConstLegion;
   const auto type = isFinalBoss ? BattleType::FINAL_BOSS : BattleType::GATE_BOSS;

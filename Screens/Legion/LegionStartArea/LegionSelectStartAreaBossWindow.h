@@ -8,11 +8,9 @@ struct MstLegionBoss;
 class LegionSelectStartAreaBossWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstLegionBoss& boss, bool isFinalBoss);
+  void Init(const MstLegionBoss& boss, bool isFinalBoss);
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstLegionBoss& boss, bool isFinalBoss);
   void ShowSkills(int unitId);
 
   Engine::Ptr<Engine::Label> _textTitle, _textBossName, _textBossDescription;

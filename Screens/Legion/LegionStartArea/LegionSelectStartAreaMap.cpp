@@ -45,7 +45,7 @@ void LegionSelectStartAreaMapItem::SetBossIcon(const MstLegionBossCell* bossCell
   icon->SetRankStageFrame(status->rank);
   icon->RegisterOnClickAction(
       [boss = store->MstLegionBossList.Find(&MstLegionBoss::boss_id, status->unit_id), isFinalBoss] {
-        if (boss) LegionSelectStartAreaBossWindow::Create(*boss, isFinalBoss);
+        if (boss) ShowWindow<LegionSelectStartAreaBossWindow>(*boss, isFinalBoss);
       });
 }
 

@@ -22,10 +22,10 @@ void LegionSelectStartAreaItem::Init(int startPoint, int currentCount, int maxCo
 }
 
 Showing<std::optional<int>> LegionSelectStartAreaWindow::Ask() {
-  auto window = co_await ShowWindow<LegionSelectStartAreaWindow>(WindowName::LEGION_SELECT_START_AREA_WINDOW);
+  auto window = co_await ShowWindow<LegionSelectStartAreaWindow>();
   co_return window && window->_isDecided ? std::optional(window->_currentSelectStartPoint) : std::nullopt;
 }
-Task<> LegionSelectStartAreaWindow::Init(Token token) {
+Task<> LegionSelectStartAreaWindow::Prepare(Token token) {
   _btnClose->OnlyOnClick(this, &LegionSelectStartAreaWindow::Close);
   _btnExecute->OnlyOnClick(this, [this] {
     _isDecided = true;

@@ -25,7 +25,7 @@ class LegionSelectStartAreaWindow : public VantorWindow {
   static Showing<std::optional<int>> Ask();  // the start point; none when it is closed without a choice
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void CreateSelectAreaButtons(int startAreaCount);

@@ -6,5 +6,5 @@ struct MstShopTrade;
 
 class LegionShopTradeBuyItemWindow : public BuyGoodsWindowBase {
  public:
-  static void Create(const MstShopTrade& goods, Engine::Action<> buyProcess);
+  void Init(const MstShopTrade& goods, Engine::Action<> buyProcess);
 };

@@ -45,7 +45,7 @@ void LegionShopTradeGoodsIcon::Init(const ShopTradeExchange& entry, const ShopTr
     _goodsIcon->SetLimitText(goods.limit_num - entry.PurchaseCount(), goods.limit_num);
   }
   _goodsIcon->SetPayButtonEvent([goods, buy = actions.buyProcess] {
-    LegionShopTradeBuyItemWindow::Create(goods, {nullptr, [buy, id = goods.shop_trade_id] { buy(id); }});
+    ShowWindow<LegionShopTradeBuyItemWindow>(goods, {nullptr, [buy, id = goods.shop_trade_id] { buy(id); }});
   });
 }
 
@@ -56,7 +56,7 @@ void LegionShopTradeGoodsIcon::Init(const ShopTradeLegionTrade& lot, const ShopT
   if (!_textLotteryNumber->text.empty()) _textLimitLabel->text = "抽選番号";
   _buttonResult->OnlyOnClick(this, [open = actions.openLotteryResult, id = lot.TradeID] { open(id); });
   _goodsIcon->SetPayButtonEvent([lot, actions] {
-    LegionShopTradeLotteryItemWindow::Create(lot, actions.maxTradeScore, actions.lotteryProcess);
+    ShowWindow<LegionShopTradeLotteryItemWindow>(lot, actions.maxTradeScore, actions.lotteryProcess);
   });
 }
 void LegionShopTradeGoodsIcon::ShowRunning(const ShopTradeLegionTrade& lot) {
@@ -77,6 +77,6 @@ void LegionShopTradeGoodsIcon::ShowFinished(const ShopTradeLegionTrade& lot) {
   _objTopUser->SetActive(true);
   _buttonResult->object()->SetActive(true);
   _favoriteIcon->Init(winner->favorite_unit_id, winner->favorite_frame_id);
-  _favoriteIcon->SetClickEvent([id = winner->user_id] { PlayerInfoWindow::Create(id); });
+  _favoriteIcon->SetClickEvent([id = winner->user_id] { ShowWindow<PlayerInfoWindow>(id); });
   _textUserName->text = winner->name;
 }

@@ -5,7 +5,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;
@@ -15,12 +14,6 @@ FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopU
           _textDescription, _textGoodsName, _textGoodsAmount, _textTopUserName, _textTopScore, _textRule,
           _favoriteIcon, _costItemView, _btnLottery, _btnClose)
 
-void LegionShopTradeLotteryItemWindow::Create(const ShopTradeLegionTrade& lot, int maxTradeScore,
-                                              Action<int> lotteryProcess) {
-  ShowWindow<LegionShopTradeLotteryItemWindow>(
-      WindowName::LEGION_SHOP_TRADE_LOTTERY_ITEM_WINDOW,
-      [=](auto window) { window->Init(lot, maxTradeScore, lotteryProcess); });
-}
 void LegionShopTradeLotteryItemWindow::Init(const ShopTradeLegionTrade& lot, int maxTradeScore,
                                             Action<int> lotteryProcess) {
   const MstShopTrade& goods = lot.MstShopTradeData;

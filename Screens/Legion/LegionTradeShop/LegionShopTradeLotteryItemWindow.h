@@ -9,11 +9,9 @@ struct ShopTradeLegionTrade;
 class LegionShopTradeLotteryItemWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const ShopTradeLegionTrade& lot, int maxTradeScore, Engine::Action<int> lotteryProcess);
+  void Init(const ShopTradeLegionTrade& lot, int maxTradeScore, Engine::Action<int> lotteryProcess);
 
  private:
-  using VantorWindow::Init;
-  void Init(const ShopTradeLegionTrade& lot, int maxTradeScore, Engine::Action<int> lotteryProcess);
   void SetTopUserInfo(const ShopTradeLegionTrade& lot);
 
   Engine::Ptr<Engine::SceneObject> _iconRoot, _rootNoTopUser, _rootTopUser;

@@ -12,7 +12,7 @@ FIELDS_IN(LegionShopTradeLotteryResultItem, Component, _rankPlate, _favoriteIcon
 void LegionShopTradeLotteryResultItem::Init(const Entry& entry) {
   _rankPlate->Show(entry.rank);
   _favoriteIcon->Init(entry.bidder.favorite_unit_id, entry.bidder.favorite_frame_id);
-  _favoriteIcon->SetClickEvent([id = entry.bidder.user_id] { PlayerInfoWindow::Create(id); });
+  _favoriteIcon->SetClickEvent([id = entry.bidder.user_id] { ShowWindow<PlayerInfoWindow>(id); });
   _textName->text = entry.bidder.name;
   _textScore->text = std::to_string(entry.score);
 }

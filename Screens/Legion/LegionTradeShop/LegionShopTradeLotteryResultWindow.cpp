@@ -6,7 +6,6 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,14 +15,11 @@ FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _item
 
 static bool IsPlayer(int64_t userId) { return userId == UserData::Inst().USER_STATUS->user_id; }
 
-Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
-  auto init = [view = result.GetNestResult("BidHistoryViewData")](auto window) {
-    window->SetPrizeView(view);
-    window->SetResultStateView(view);
-    window->SetEntries(view);
-  };
-  return ShowWindow<LegionShopTradeLotteryResultWindow>(WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW,
-                                                        init);
+void LegionShopTradeLotteryResultWindow::Init(const APIResult& result) {
+  const APIResult view = result.GetNestResult("BidHistoryViewData");
+  SetPrizeView(view);
+  SetResultStateView(view);
+  SetEntries(view);
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;

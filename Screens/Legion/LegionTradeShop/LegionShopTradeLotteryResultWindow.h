@@ -11,7 +11,7 @@ class LegionShopTradeLotteryResultWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `result` holds the lot under "BidHistoryViewData".
-  static Showing<> CreateAsync(APIResult result);
+  void Init(const APIResult& result);
 
  private:
   void SetPrizeView(const APIResult& view);

@@ -26,5 +26,5 @@ Task<> LegionShopTradeRewards::Present(APIResult reply, Token token) {
 }
 
 Task<> LegionShopTradeRewards::ShowLotteryResult(APIResult result, Token token) {
-  co_await LegionShopTradeLotteryResultWindow::CreateAsync(result).With(token);
+  co_await ShowWindow<LegionShopTradeLotteryResultWindow>(result).With(token);
 }

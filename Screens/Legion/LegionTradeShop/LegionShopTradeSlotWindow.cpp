@@ -1,7 +1,6 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
 
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,12 +8,7 @@ COMPONENT(LegionShopTradeSlotWindow)
 FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _rollingStartTimes, _rollingTimes,
           _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objLeading, _textStanding)
 
-Showing<> LegionShopTradeSlotWindow::CreateAsync(int score, int topScore) {
-  return ShowWindow<LegionShopTradeSlotWindow>(WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW,
-                                               [=](auto window) { window->Play(score, topScore).Forget(); });
-}
-
-Task<> LegionShopTradeSlotWindow::Play(int score, int topScore) {
+Task<> LegionShopTradeSlotWindow::Init(int score, int topScore) {
   const bool isLeading = score >= topScore;
   co_await _buttonStart->clicked.Once(token());
   _buttonStart->object()->SetActive(false);

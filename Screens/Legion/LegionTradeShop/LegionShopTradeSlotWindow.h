@@ -7,10 +7,9 @@ class LegionShopTradeSlotWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr float ICON_SPAN = 188, REEL_POS_MIN = -94;
   static constexpr int INDEX_MAX = 10;
-  static Showing<> CreateAsync(int score, int topScore);  // the highest, this one included
+  Engine::Task<> Init(int score, int topScore);  // the highest, this one included
 
  private:
-  Engine::Task<> Play(int score, int topScore);
   Engine::Tween RollReel(size_t reel, int digit);
 
   std::vector<Engine::Ptr<Engine::Element>> _reels;  // units, tens, hundreds

@@ -34,10 +34,7 @@ FIELDS_IN(LegionShopTradeWindow, VantorWindow, _model, _tab, _tabBadges, _list, 
 
 static int TabOf(Page page) { return int(page) - 1; }
 
-Showing<> LegionShopTradeWindow::CreateAsync(Page pageIndex) {
-  return ShowWindow<LegionShopTradeWindow>(WindowName::LEGION_SHOP_TRADE_WINDOW,
-                                           [pageIndex](auto window) { window->_page = pageIndex; });
-}
+void LegionShopTradeWindow::Init(Page pageIndex) { _page = pageIndex; }
 void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
   auto store = LegionAPI::Inst();
   auto show = [store, badge](bool) {
@@ -48,13 +45,13 @@ void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
   store->IsShopTradeLegionTradeBadgeActive.Watch(badge.get(), show);
 }
 
-Task<> LegionShopTradeWindow::Init(Token) {
+Task<> LegionShopTradeWindow::Prepare(Token) {
   _firstReply = co_await Load(_page);
   _model->IsExchangeBadgeActive.Watch(
       this, [this](bool isOn) { _tabBadges[TabOf(Page::EXCHANGE)]->SetActive(isOn); });
   _model->IsLegionTradeBadgeActive.Watch(
       this, [this](bool isOn) { _tabBadges[TabOf(Page::TRADE)]->SetActive(isOn && !IsLotteryClosed()); });
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("ShopTrade"); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("ShopTrade"); });
   OnAwaitedClick(_buttonReset, this, &LegionShopTradeWindow::AskReset);
   _tab->OnChangeTab = [this](int index) { ChangePage(Page(index + 1)).Forget(); };
   _timer->TextFunction = EventTimeText::Countdown;
@@ -141,10 +138,8 @@ Task<> LegionShopTradeWindow::AskReset() {
     co_return;
   }
   const Action<> reset(this, &LegionShopTradeWindow::Reset);
-  co_await ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [cost, reset](auto window) {
-    window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
-                          int(ItemId::FREE_GEM), cost, reset);
-  });
+  co_await ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
+                                         int(ItemId::FREE_GEM), cost, reset);
 }
 Task<> LegionShopTradeWindow::Reset() {
   const APIResult reply = co_await _model->ResetPurchaseCountAsync();
@@ -162,7 +157,7 @@ Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   } else {
     const ShopTradeLegionTrade lot(
         reply.GetNestResult("BidHistoryViewData").GetNestResult("LegionTradeData"));
-    co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), lot.TopScore).With(token());
+    co_await ShowWindow<LegionShopTradeSlotWindow>(reply.GetValue("Score", 0), lot.TopScore).With(token());
     if (IsCloseCalled()) co_return;
     co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
   }

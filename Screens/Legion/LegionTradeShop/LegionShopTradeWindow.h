@@ -14,12 +14,12 @@ class LegionShopTradeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Page = ConstLegion::ShopTradePageIndex;
-  static Showing<> CreateAsync(Page pageIndex = Page::EXCHANGE);
+  void Init(Page pageIndex = Page::EXCHANGE);
   // Lights a badge of the tour's while either page has news.
   static void BindBadge(Engine::Ptr<Engine::SceneObject> badge);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnOpenCompleted() override;
 
  private:

@@ -19,7 +19,7 @@ void LegionWeaponDetailView::Set(const UserLegionWeaponCore& core, const MstLegi
   _textJobName->text = job ? job->name : "";
   _textLevel->text = std::to_string(core.level);
   ImageAttach::Load(_imageJobIcon, ImageAttach::Hide::COLOR, Format(JOB_IMAGE_PATH, int(core.job_id)));
-  _buttonStatusDetail->OnlyOnClick(this, [core] { UnitStatusDetailWindow::Create(core.GetStatus()); });
+  _buttonStatusDetail->OnlyOnClick(this, [core] { ShowWindow<UnitStatusDetailWindow>(core.GetStatus()); });
   SetSkills(core, master);
 }
 void LegionWeaponDetailView::SetSkills(const UserLegionWeaponCore& core, const MstLegionWeaponCore& master) {
@@ -30,8 +30,8 @@ void LegionWeaponDetailView::SetSkills(const UserLegionWeaponCore& core, const M
     ++slot;
   }
   for (size_t i = 0; i < skills.size(); ++i)
-    _skillIconList[i]->SetSkill(skills[i],
-                                {this, [skills, i] { LegionWeaponSkillInfoPopupWindow::Create(skills, i); }});
+    _skillIconList[i]->SetSkill(
+        skills[i], {this, [skills, i] { ShowWindow<LegionWeaponSkillInfoPopupWindow>(skills, i); }});
 }
 Tween LegionWeaponDetailView::LevelUpEffect() {
   constexpr float SWELL = 1.3f, TIME = .9f;

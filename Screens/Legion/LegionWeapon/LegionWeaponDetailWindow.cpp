@@ -16,30 +16,20 @@ COMPONENT(LegionWeaponDetailWindow)
 FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _txtFlavor,
           _txtSellEnergyAmount, _txtButton, _imgRank, _statusView, _rootSellEnergy, _btnSet)
 
-static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
-
-void LegionWeaponDetailWindow::ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon) {
-  ShowWindow<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
+void LegionWeaponDetailWindow::InitToSell(const MstLegionWeaponMaterial& weapon) {
+  Init(weapon);
+  _rootSellEnergy->SetActive(true);
+  _txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
+  ShowButton("分解");
 }
-void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Action<> onClose) {
-  auto init = [weapon](auto window) {
-    window->SetBaseUI(weapon);
-    window->_rootSellEnergy->SetActive(true);
-    window->_txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
-    window->ShowButton("分解");
-  };
-  ShowWindow<LegionWeaponDetailWindow>(NAME, init).Then(std::move(onClose));
-}
-void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
-                                                        int slot, Action<> onErrorWindowOpen) {
-  ShowWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
-    window->SetBaseUI(weapon);
-    window->InitSetSlotAndGenarateWeapon(job, slot);
-    window->_onErrorWindowOpen = onErrorWindowOpen;
-  });
+void LegionWeaponDetailWindow::InitForSlot(const MstLegionWeaponMaterial& weapon, Job job, int slot,
+                                           Action<> onErrorWindowOpen) {
+  Init(weapon);
+  InitSetSlotAndGenarateWeapon(job, slot);
+  _onErrorWindowOpen = std::move(onErrorWindowOpen);
 }
 
-void LegionWeaponDetailWindow::SetBaseUI(const MstLegionWeaponMaterial& weapon) {
+void LegionWeaponDetailWindow::Init(const MstLegionWeaponMaterial& weapon) {
   _weapon = weapon;
   _icon->SetViewIcon(weapon);
   _txtName->text = weapon.name;
@@ -81,7 +71,7 @@ Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
     Close();
     co_return _onErrorWindowOpen();
   }
-  LegionRewardWindow::Create("生成完了", {.weapons = {{*crafted, 1}}});
-  SetBaseUI(_weapon);
+  ShowWindow<LegionRewardWindow>("生成完了", {.weapons = {{*crafted, 1}}});
+  Init(_weapon);
   InitSetSlotAndGenarateWeapon(job, slot);
 }

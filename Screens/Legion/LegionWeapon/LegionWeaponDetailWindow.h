@@ -12,14 +12,13 @@ class LegionWeaponDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Job = AppConstData::Unit::Job;
-  static void ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon);
-  static void SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Engine::Action<> onClose);
+  void Init(const MstLegionWeaponMaterial& weapon);
+  void InitToSell(const MstLegionWeaponMaterial& weapon);
   // A craft that fails closes the window, then `onErrorWindowOpen` runs.
-  static void SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job, int slot,
-                                       Engine::Action<> onErrorWindowOpen = {});
+  void InitForSlot(const MstLegionWeaponMaterial& weapon, Job job, int slot,
+                   Engine::Action<> onErrorWindowOpen);
 
  private:
-  void SetBaseUI(const MstLegionWeaponMaterial& weapon);
   void InitSetSlotAndGenarateWeapon(Job job, int slot);
   void ShowButton(std::string caption);
   Engine::Task<> SetWeapon(Job job, int slot);

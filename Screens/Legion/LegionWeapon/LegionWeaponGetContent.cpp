@@ -21,7 +21,7 @@ void LegionWeaponGetContent::SetLegionWeaponData(std::string objName, int objCou
     auto icon = CopyView(_weaponIcon);
     icon->SetViewIcon(*weapon);
     icon->SetAmountText(number);
-    icon->Btn()->OnlyOnClick(this, [shown = *weapon] { LegionWeaponDetailWindow::ShowOnlyWeapon(shown); });
+    icon->Btn()->OnlyOnClick(this, [shown = *weapon] { ShowWindow<LegionWeaponDetailWindow>(shown); });
     store->LegionGetWeaponStagingList.push_back(*weapon);
   }
 }

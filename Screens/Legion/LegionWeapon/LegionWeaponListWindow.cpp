@@ -11,10 +11,6 @@ using namespace Engine;
 COMPONENT(LegionWeaponListWindow)
 FIELDS_IN(LegionWeaponListWindow, VantorWindow, _cachedList, _iconTemplate, _notExistIndicator)
 
-void LegionWeaponListWindow::Create() {
-  ShowWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW,
-                                     [](auto window) { window->Init(); });
-}
 void LegionWeaponListWindow::Init() {
   _cachedList->Init(_iconTemplate->object());
   _cachedList->OnShowItem.Add(this, &LegionWeaponListWindow::SetContent);
@@ -32,6 +28,7 @@ void LegionWeaponListWindow::SetContent(Ptr<Element> cell, int index) {
   icon->Set(_userWeaponList[index]);
   icon->Btn()->OnlyOnClick(this, [this, stock = _userWeaponList[index]] {
     if (auto* weapon = stock.MstLegionWeaponMaterial())
-      LegionWeaponDetailWindow::SellWeaponMaterial(*weapon, {this, &LegionWeaponListWindow::SetScrollView});
+      ShowWindow<LegionWeaponDetailWindow, &LegionWeaponDetailWindow::InitToSell>(*weapon).Then(
+          this, &LegionWeaponListWindow::SetScrollView);
   });
 }

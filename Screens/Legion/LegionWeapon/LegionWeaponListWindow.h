@@ -9,11 +9,9 @@ class LegionWeaponIcon;
 class LegionWeaponListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
+  void Init();
 
  private:
-  using VantorWindow::Init;
-  void Init();
   void SetScrollView();
   void SetContent(Engine::Ptr<Engine::Element> cell, int index);
 

@@ -29,8 +29,7 @@ std::vector<Ingredient> LegionWeaponMaterialCreateWindow::IngredientsOf(
 }
 Showing<bool> LegionWeaponMaterialCreateWindow::Ask(LegionWeaponNeedMaterial need) {
   if (!need.mstWeaponMaterial) co_return false;
-  auto window = co_await ShowWindow<LegionWeaponMaterialCreateWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_CREATE_WINDOW, [need](auto opened) { opened->Init(need); });
+  auto window = co_await ShowWindow<LegionWeaponMaterialCreateWindow>(need);
   co_return window && window->_isConfirmed;
 }
 void LegionWeaponMaterialCreateWindow::Init(const LegionWeaponNeedMaterial& need) {

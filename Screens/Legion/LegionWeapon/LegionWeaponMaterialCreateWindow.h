@@ -30,11 +30,9 @@ class LegionWeaponMaterialCreateWindow : public VantorWindow {
   static std::vector<Ingredient> IngredientsOf(const LegionWeaponNeedMaterial& need);
   // Every way out but the yes button is a no.
   static Showing<bool> Ask(LegionWeaponNeedMaterial need);
-
- private:
-  using VantorWindow::Init;
   void Init(const LegionWeaponNeedMaterial& need);
 
+ private:
   Engine::Ptr<LegionWeaponMaterialIcon> _createMaterialIcon;
   Engine::Ptr<Engine::Label> _textName;
   Engine::Ptr<LegionWeaponNeedMaterialIcon> _materialItemViewTemplate;

@@ -6,7 +6,6 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,11 +13,6 @@ COMPONENT(LegionWeaponMaterialDetailWindow)
 FIELDS_IN(LegionWeaponMaterialDetailWindow, VantorWindow, _icon, _textName, _textSellEnergyAmount,
           _textOwnAmount, _statusView, _buttonSell)
 
-void LegionWeaponMaterialDetailWindow::Create(const MstLegionWeaponMaterial& material,
-                                              OnSell onSellMaterial) {
-  ShowWindow<LegionWeaponMaterialDetailWindow>(WindowName::LEGION_WEAPON_MATERIAL_DETAIL_WINDOW,
-                                               [=](auto window) { window->Init(material, onSellMaterial); });
-}
 void LegionWeaponMaterialDetailWindow::Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial) {
   _icon->Set(material);
   _textName->text = material.name;

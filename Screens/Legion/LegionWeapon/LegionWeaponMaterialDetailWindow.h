@@ -10,12 +10,9 @@ class LegionWeaponMaterialDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnSell = Engine::Action<int, int64_t>;  // the material and how many of it
-  static void Create(const MstLegionWeaponMaterial& material,
-                     OnSell onSellMaterial = {});  // none: not for sale here
+  void Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial = {});  // none: not for sale here
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial);
   Engine::Task<> Sell(MstLegionWeaponMaterial material, OnSell onSellMaterial);
 
   Engine::Ptr<LegionWeaponMaterialIcon> _icon;

@@ -28,7 +28,7 @@ void LegionWeaponMaterialIcon::Set(const MstLegionWeaponMaterial& material, Acti
   _buttonIcon->OnlyOnClick(this, onClickIcon);
 }
 void LegionWeaponMaterialIcon::SetWithDetail(const MstLegionWeaponMaterial& material) {
-  Set(material, {this, [material] { LegionWeaponMaterialDetailWindow::Create(material); }});
+  Set(material, {this, [material] { ShowWindow<LegionWeaponMaterialDetailWindow>(material); }});
 }
 
 void LegionWeaponMaterialIconWithAmount::Set(const MstLegionWeaponMaterial& material, int64_t amount,

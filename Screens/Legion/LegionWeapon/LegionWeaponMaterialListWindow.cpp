@@ -12,10 +12,7 @@ COMPONENT(LegionWeaponMaterialListWindow)
 FIELDS_IN(LegionWeaponMaterialListWindow, VantorWindow, _verticalList, _weaponMaterialIconTemplate,
           _objNoWeaponMaterial)
 
-Showing<> LegionWeaponMaterialListWindow::Create(Action<> onSold) {
-  return ShowWindow<LegionWeaponMaterialListWindow>(WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
-                                                    [onSold](auto window) { window->_onSold = onSold; });
-}
+void LegionWeaponMaterialListWindow::Init(Action<> onSold) { _onSold = onSold; }
 std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMaterials() {
   auto owned = LegionAPI::Inst()->UserLegionWeaponMaterialDict.Values();
   std::erase_if(owned, [](auto& stock) { return stock.amount < 1 || !stock.MstLegionWeaponMaterial(); });
@@ -23,14 +20,14 @@ std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMater
   return owned;
 }
 
-Task<> LegionWeaponMaterialListWindow::Init(Token) {
+Task<> LegionWeaponMaterialListWindow::Prepare(Token) {
   _verticalList->Init(_weaponMaterialIconTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
     auto& stock = _userWeaponMaterialList[index];
     if (auto* material = stock.MstLegionWeaponMaterial())
       cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(
           *material, stock.amount, {this, [this, shown = *material] {
-                                      LegionWeaponMaterialDetailWindow::Create(
+                                      ShowWindow<LegionWeaponMaterialDetailWindow>(
                                           shown, {this, &LegionWeaponMaterialListWindow::Sell});
                                     }});
   });

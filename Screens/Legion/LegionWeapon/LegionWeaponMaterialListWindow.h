@@ -9,11 +9,11 @@ class LegionWeaponMaterialIconWithAmount;
 class LegionWeaponMaterialListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(Engine::Action<> onSold);
+  void Init(Engine::Action<> onSold);
   static std::vector<UserLegionWeaponMaterial> OwnedMaterials();  // in the order of display
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateView();

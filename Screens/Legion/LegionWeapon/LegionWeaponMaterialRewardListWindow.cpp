@@ -2,7 +2,6 @@
 
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
 #include "Scripts/Common/MasterData/LegionTables.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,15 +20,11 @@ void LegionWeaponMaterialRewardItemView::Set(const MstLegionObject& venue,
       _materialIconList.Next(_weaponMaterialIconTemplate)->SetWithDetail(*material);
 }
 
-Showing<> LegionWeaponMaterialRewardListWindow::CreateAsync(Rewards rewards, TimeSpan maxElapsedTime) {
-  auto init = [rewards, maxElapsedTime](auto window) {
-    window->_textElapsedTime->text = ElapsedText(maxElapsedTime);
-    for (auto& [objectId, materialIds] : rewards)
-      if (auto* venue = LegionTables::Inst().Objects.Find(objectId))
-        CopyView(window->_rewardItemTemplate)->Set(*venue, materialIds);
-  };
-  return ShowWindow<LegionWeaponMaterialRewardListWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_REWARD_LIST_WINDOW, init);
+void LegionWeaponMaterialRewardListWindow::Init(Rewards rewards, TimeSpan maxElapsedTime) {
+  _textElapsedTime->text = ElapsedText(maxElapsedTime);
+  for (auto& [objectId, materialIds] : rewards)
+    if (auto* venue = LegionTables::Inst().Objects.Find(objectId))
+      CopyView(_rewardItemTemplate)->Set(*venue, materialIds);
 }
 std::string LegionWeaponMaterialRewardListWindow::ElapsedText(TimeSpan span) {
   span = std::max(span, -span);

@@ -23,7 +23,7 @@ class LegionWeaponMaterialRewardListWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Rewards = Engine::Map<int, std::vector<int>>;  // the ids of materials by that of a venue's object
-  static Showing<> CreateAsync(Rewards rewards, Engine::TimeSpan maxElapsedTime);
+  void Init(Rewards rewards, Engine::TimeSpan maxElapsedTime);
   static std::string ElapsedText(Engine::TimeSpan span);  // without its sign
 
  private:

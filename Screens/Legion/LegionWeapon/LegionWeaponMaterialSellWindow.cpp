@@ -14,8 +14,7 @@ FIELDS_IN(LegionWeaponMaterialSellWindow, VantorWindow, _icon, _textName, _textA
           _sellPanelView, _currencyFluctuationView, _btnExecute)
 
 Showing<int64_t> LegionWeaponMaterialSellWindow::Ask(MstLegionWeaponMaterial material) {
-  auto window = co_await ShowWindow<LegionWeaponMaterialSellWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_SELL_WINDOW, [material](auto opened) { opened->Init(material); });
+  auto window = co_await ShowWindow<LegionWeaponMaterialSellWindow>(material);
   co_return window ? window->_confirmedCount : 0;
 }
 void LegionWeaponMaterialSellWindow::Init(const MstLegionWeaponMaterial& material) {

@@ -12,11 +12,9 @@ class LegionWeaponMaterialSellWindow : public VantorWindow {
   HAS_FIELDS
   // 0 for every way out but the sell button.
   static Showing<int64_t> Ask(MstLegionWeaponMaterial material);
-
- private:
-  using VantorWindow::Init;
   void Init(const MstLegionWeaponMaterial& material);
 
+ private:
   Engine::Ptr<LegionWeaponMaterialIcon> _icon;
   Engine::Ptr<Engine::Label> _textName, _textAmount, _textSellCount;
   Engine::Ptr<LegionWeaponMaterialSellPanelView> _sellPanelView;

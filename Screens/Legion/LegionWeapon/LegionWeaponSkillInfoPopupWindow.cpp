@@ -2,7 +2,6 @@
 
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -20,14 +19,11 @@ void LegionWeaponSkillInfoPopup::SetupView(const LegionWeaponSkill& skill) {
   _skillDescriptionTable->Show(skill.MstSkill->skill_name, {description}, true);
 }
 
-void LegionWeaponSkillInfoPopupWindow::Create(std::vector<LegionWeaponSkill> skills, size_t selected) {
-  ShowWindow<LegionWeaponSkillInfoPopupWindow>(
-      WindowName::LEGION_WEAPON_SKILL_INFO_POPUP_WINDOW, [=](auto window) {
-        window->_skills = skills;
-        for (size_t i = 0; i < skills.size(); ++i)
-          window->_skillIcons[i]->SetSkill(skills[i], {window, [window, i] { window->Select(i); }});
-        window->Select(selected);
-      });
+void LegionWeaponSkillInfoPopupWindow::Init(std::vector<LegionWeaponSkill> skills, size_t selected) {
+  _skills = skills;
+  for (size_t i = 0; i < skills.size(); ++i)
+    _skillIcons[i]->SetSkill(skills[i], {this, [this, i] { Select(i); }});
+  Select(selected);
 }
 void LegionWeaponSkillInfoPopupWindow::Select(size_t index) {
   _skillInfoPopupView->SetupView(_skills[index]);

@@ -18,7 +18,7 @@ class LegionWeaponSkillInfoPopup : public Engine::Component {
 class LegionWeaponSkillInfoPopupWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<LegionWeaponSkill> skills, size_t selected);
+  void Init(std::vector<LegionWeaponSkill> skills, size_t selected);
 
  private:
   void Select(size_t index);

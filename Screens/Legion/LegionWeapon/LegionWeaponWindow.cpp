@@ -22,9 +22,6 @@ FIELDS_IN(LegionWeaponWindow, VantorWindow, _unitListView, _detailView, _statusV
           _cannotLevelUpBaseFontSize, _cannotLevelUpMaxLevelFontSize, _brightEffectStartDelay,
           _jobIconEffectStartDelay)
 
-void LegionWeaponWindow::Create(Job job) {
-  ShowWindow<LegionWeaponWindow>(WindowName::LEGION_WEAPON_WINDOW, [job](auto window) { window->Init(job); });
-}
 void LegionWeaponWindow::Init(Job job) {
   _unitListView->Init();
   _tabView->Init(job);
@@ -36,8 +33,8 @@ void LegionWeaponWindow::Init(Job job) {
   _materialListView->OnCreateMaterial.Add(this, &LegionWeaponWindow::CreateMaterial);
   OnAwaitedClick(_buttonLevelUp, this, &LegionWeaponWindow::LevelUp);
   _buttonMaterialList->OnlyOnClick(
-      this, [this] { LegionWeaponMaterialListWindow::Create({this, &LegionWeaponWindow::UpdateView}); });
-  _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("LegionWeapon"); });
+      this, [this] { ShowWindow<LegionWeaponMaterialListWindow>({this, &LegionWeaponWindow::UpdateView}); });
+  _buttonHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("LegionWeapon"); });
 }
 
 void LegionWeaponWindow::UpdateView() {

@@ -14,12 +14,10 @@ class LegionWeaponWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Job = AppConstData::Unit::Job;
-  static void Create(Job job);
+  void Init(Job job);
   static std::string LevelUpHint(const UserLegionWeaponCore& core);  // what stands in its way
 
  private:
-  using VantorWindow::Init;
-  void Init(Job job);
   void UpdateView();
   void SetLevelUpView(const UserLegionWeaponCore* core);
 

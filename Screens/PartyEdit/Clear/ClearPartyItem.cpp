@@ -8,7 +8,6 @@
 #include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,17 +2,12 @@
 
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ClearPartyWindow)
 FIELDS_IN(ClearPartyWindow, VantorWindow, _trfRootItem, _objClearPartyNon, _buttonClose)
 
-void ClearPartyWindow::Create(std::vector<ClearRecord> records, BattleStartParams::ResultProc winProc) {
-  ShowWindow<ClearPartyWindow>(WindowName::CLEAR_PARTY_WINDOW,
-                               [=](Ptr<ClearPartyWindow> window) { window->Init(records, winProc); });
-}
 void ClearPartyWindow::Init(const std::vector<ClearRecord>& records,
                             const BattleStartParams::ResultProc& winProc) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

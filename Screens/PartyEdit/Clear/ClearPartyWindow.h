@@ -10,12 +10,9 @@ class ClearPartyWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `winProc` shows the result of a battle that is watched again.
-  static void Create(std::vector<ClearRecord> records, BattleStartParams::ResultProc winProc);
-
- private:
-  using VantorWindow::Init;
   void Init(const std::vector<ClearRecord>& records, const BattleStartParams::ResultProc& winProc);
 
+ private:
   Engine::Ptr<Engine::SceneObject> _trfRootItem, _objClearPartyNon;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

@@ -17,11 +17,6 @@ FIELDS_IN(PartyCustomSdUnitWindow, VantorWindow, _toggleTab, _displayItems, _dre
 
 static void PlayLightSE() { SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light"); }
 
-void PartyCustomSdUnitWindow::Create(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes) {
-  ShowWindow<PartyCustomSdUnitWindow>(
-      WindowName::PARTY_CUSTOM_SD_UNIT_WINDOW,
-      [=](Ptr<PartyCustomSdUnitWindow> window) { window->Init(map, battleIndex, onYes); });
-}
 void PartyCustomSdUnitWindow::Init(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes) {
   _sdUnitMapEdit = std::move(map);
   _btnYes->OnlyOnClick(this, [this, onYes] {
@@ -30,7 +25,7 @@ void PartyCustomSdUnitWindow::Init(PartyCustomSdUnitMap map, int battleIndex, On
   });
   _btnNo->OnlyOnClick(this, [this] { Close(); });
   _btnReset->OnlyOnClick(this, [this] { ResetDressByDisplayParty(); });
-  _btnHelp->OnlyOnClick(this, [] { InfoWindow::Create("PartyCustomSdUnit"); });
+  _btnHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("PartyCustomSdUnit"); });
   _switchControl->OnClick().Add(this, [this] { FlipSwitch(); });
   _switchControl->SetOn(_sdUnitMapEdit.IsCustom());
   for (int slotId = 1; auto& item : _displayItems)

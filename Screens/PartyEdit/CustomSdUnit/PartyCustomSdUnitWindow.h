@@ -14,11 +14,9 @@ class PartyCustomSdUnitWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr int SLOT_ID_INVALID = -1;
   using OnYes = std::function<void(const PartyCustomSdUnitMap& edited)>;
-  static void Create(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes);
+  void Init(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes);
 
  private:
-  using VantorWindow::Init;
-  void Init(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes);
   void SetupTabs(int battleIndex);
   void SetDisplayParty(int battleIndex);
   void TapSlot(int slotId);

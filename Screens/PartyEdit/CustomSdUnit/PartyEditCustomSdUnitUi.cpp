@@ -49,7 +49,7 @@ void PartyEditCustomSdUnitUi::SetInteractableButtonSwitch(bool isInteractable) {
   _btnSwitch->SetInteractable(isInteractable);
 }
 void PartyEditCustomSdUnitUi::OpenWindow() {
-  PartyCustomSdUnitWindow::Create(
+  ShowWindow<PartyCustomSdUnitWindow>(
       _map, _battleIndex, Action<PartyCustomSdUnitMap>(this, [this](const PartyCustomSdUnitMap& edited) {
         _map = edited;
         _btnSwitch->SetSelectButton(_map.IsCustom());

@@ -2,21 +2,16 @@
 
 #include "Screens/PartyEdit/Exchange/PartyExchangeStock.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PartyExchangeWindow)
 FIELDS_IN(PartyExchangeWindow, PartyExchangeWindowS, _player, _enemy, _rootEnemyList, _vsIcons)
 
-void PartyExchangeWindow::Create(WindowParam param, OnExchange onExchangeParty) {
-  ShowWindow<PartyExchangeWindow>(WindowName::PARTY_EXCHANGE_WINDOW, [=](Ptr<PartyExchangeWindow> window) {
-    window->Init(param, onExchangeParty);
-  });
-}
 void PartyExchangeWindow::Init(const WindowParam& param, OnExchange onExchangeParty) {
   const bool isUnderWay = param.PartyEditMode == BattleConst::PartyEditMode::PREPARE_BATTLE;
-  InitializedStockParts(param.Player.UnitList, isUnderWay ? param.CurrentBattleIndex : 0, onExchangeParty);
+  PartyExchangeWindowS::Init(param.Player.UnitList, isUnderWay ? param.CurrentBattleIndex : 0,
+                             onExchangeParty);
   _player.Show(param.Player);
   _enemy.Show(param.Enemy);
   for (auto& plate : CreatePlates(param.Enemy.UnitList, _rootEnemyList)) plate->Btn()->SetEnabled(false);

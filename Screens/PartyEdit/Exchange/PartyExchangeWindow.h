@@ -18,7 +18,7 @@ class PartyExchangeWindow : public PartyExchangeWindowS {
     int CurrentBattleIndex = 0;
     BattleConst::PartyEditMode PartyEditMode{};
   };
-  static void Create(WindowParam param, OnExchange onExchangeParty);
+  void Init(const WindowParam& param, OnExchange onExchangeParty);
 
  private:
   struct SideView {
@@ -27,9 +27,6 @@ class PartyExchangeWindow : public PartyExchangeWindowS {
     Engine::Ptr<Engine::Label> Name;
     void Show(const Side& side);
   };
-  using VantorWindow::Init;
-  void Init(const WindowParam& param, OnExchange onExchangeParty);
-
   SideView _player, _enemy;
   Engine::Ptr<Engine::SceneObject> _rootEnemyList;
   std::vector<Engine::Ptr<Engine::SceneObject>> _vsIcons;

@@ -12,9 +12,7 @@ COMPONENT(PartyExchangeWindowS)
 FIELDS_IN(PartyExchangeWindowS, VantorWindow, _rootPlayerList, _btnOk, _btnCancel)
 
 void PartyExchangeWindowS::Create(Teams teams, OnExchange onExchangeParty) {
-  ShowWindow<PartyExchangeWindowS>(
-      WindowName::PARTY_EXCHANGE_WINDOW_S,
-      [=](Ptr<PartyExchangeWindowS> window) { window->InitializedStockParts(teams, 0, onExchangeParty); });
+  ShowWindow<PartyExchangeWindowS>(teams, 0, onExchangeParty);
 }
 PartyExchangeWindowS::Plates PartyExchangeWindowS::CreatePlates(const Teams& teams, Ptr<SceneObject> parent) {
   Plates plates;
@@ -24,8 +22,7 @@ PartyExchangeWindowS::Plates PartyExchangeWindowS::CreatePlates(const Teams& tea
   }
   return plates;
 }
-void PartyExchangeWindowS::InitializedStockParts(const Teams& teams, int foughtCount,
-                                                 OnExchange onExchangeParty) {
+void PartyExchangeWindowS::Init(const Teams& teams, int foughtCount, OnExchange onExchangeParty) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _btnOk->OnlyOnClick(this, [this, onExchangeParty] {
     onExchangeParty(Order());

@@ -11,12 +11,12 @@ class PartyExchangeWindowS : public VantorWindow {
   using Teams = std::vector<std::vector<UnitParams::Record>>;
   using OnExchange = std::function<void(const std::vector<int>& oldIndexes)>;  // for each new place
   static void Create(Teams teams, OnExchange onExchangeParty);
+  // The first `foughtCount` teams stay where they are.
+  void Init(const Teams& teams, int foughtCount, OnExchange onExchangeParty);
 
  protected:
   using Plates = std::vector<Engine::Ptr<PartyExchangeStock>>;
   static Plates CreatePlates(const Teams& teams, Engine::Ptr<Engine::SceneObject> parent);
-  // The first `foughtCount` teams stay where they are.
-  void InitializedStockParts(const Teams& teams, int foughtCount, OnExchange onExchangeParty);
 
  private:
   void Tap(int partyId);

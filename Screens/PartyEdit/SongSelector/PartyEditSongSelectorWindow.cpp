@@ -49,11 +49,11 @@ bool PartyEditSongSelectorWindow::CanSongSelect(StageMode stageMode, int stageAr
   return true;
 }
 Task<bool> PartyEditSongSelectorWindow::OpenAsync() {
-  auto window = co_await ShowWindow<PartyEditSongSelectorWindow>(WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW);
+  auto window = co_await ShowWindow<PartyEditSongSelectorWindow>();
   co_return window && window->_isConfirmed;
 }
 
-Task<> PartyEditSongSelectorWindow::Init(Token) {
+Task<> PartyEditSongSelectorWindow::Prepare(Token) {
   for (auto& music : MasterData::Inst().MASTER_MUSIC_LIST) {
     if (!IsOffered(music)) continue;
     auto item = _itemList.emplace_back(_orgItem->object()->Clone(_content)->Get<SongItem>());
@@ -63,7 +63,7 @@ Task<> PartyEditSongSelectorWindow::Init(Token) {
   LoadLiveSongList();
   _btnYes->OnlyOnClick(this, [this] { Confirm(); });
   _btnNo->OnlyOnClick(this, [this] { Close(); });
-  _btnHelp->OnlyOnClick(this, [] { InfoWindow::Create("PartyEditSongSelect"); });
+  _btnHelp->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("PartyEditSongSelect"); });
   co_return;
 }
 bool PartyEditSongSelectorWindow::IsOffered(const MstMusic& music) const {

@@ -33,7 +33,7 @@ class PartyEditSongSelectorWindow : public VantorWindow {
   static Engine::Task<bool> OpenAsync();  // whether a choice was confirmed
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   bool IsOffered(const MstMusic& music) const;

@@ -5,7 +5,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using RequestParams = BattleStartParams::RequestParams;
@@ -24,13 +23,11 @@ RequestParams::DeckLayerParams PartyLoadWindow::CurrentPartyParams::ToDeckLayerP
   return layer;
 }
 
-void PartyLoadWindow::Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty) {
-  ShowWindow<PartyLoadWindow>(WindowName::PARTY_LOAD_WINDOW, [=](Ptr<PartyLoadWindow> window) {
-    window->_onSelectParty = onSelectParty;
-    window->_currentParty->SetFromUserUnitIds(currentParty);
-  });
+void PartyLoadWindow::Init(CurrentPartyParams currentParty, OnSelectParty onSelectParty) {
+  _onSelectParty = onSelectParty;
+  _currentParty->SetFromUserUnitIds(currentParty);
 }
-Task<> PartyLoadWindow::Init(Token token) {
+Task<> PartyLoadWindow::Prepare(Token token) {
   _btnYes->interactable = false;
   _btnYes->OnlyOnClick(this, [this] { Confirm(); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });

@@ -25,10 +25,10 @@ class PartyLoadWindow : public VantorWindow {
     BattleStartParams::RequestParams::DeckLayerParams ToDeckLayerParams() const;
   };
   using OnSelectParty = std::function<void(const UserPartyVantor&)>;
-  static void Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty);
+  void Init(CurrentPartyParams currentParty, OnSelectParty onSelectParty);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetTeamView();

@@ -8,12 +8,8 @@ using namespace Engine;
 
 COMPONENT(PartyEditHintWindow)
 
-void PartyEditHintWindow::Create() {
-  ShowWindow<PartyEditHintWindow>(WindowName::PARTY_EDIT_HINT_WINDOW, [](Ptr<PartyEditHintWindow> window) {
-    window->LoadImageSprites(PARTY_EDIT_TUTORIAL_IMAGE_IDS).Forget();
-  });
-}
-Task<> PartyEditHintWindow::LoadImageSprites(std::string imageIds) {
+void PartyEditHintWindow::Create() { ShowWindow<PartyEditHintWindow>(PARTY_EDIT_TUTORIAL_IMAGE_IDS); }
+Task<> PartyEditHintWindow::Init(std::string imageIds) {
   std::vector<Page> pages;
   for (auto& piece : Split(imageIds, ",")) {
     const int id = Value(Trim(piece)).Or(-1);

@@ -7,8 +7,6 @@ class PartyEditHintWindow : public TopicPagesWindow {
   static constexpr const char *BASE_IMAGE_PATH = "Screen/PartyEdit/Tutorial/party_edit_tutorial_{0:D3}.png",
                               *PARTY_EDIT_TUTORIAL_IMAGE_IDS = "0, 1, 2, 3, 4, 5";
   static void Create();
-
- protected:
   // Leaves out what is no number, and pictures that cannot be loaded.
-  Engine::Task<> LoadImageSprites(std::string imageIds);
+  Engine::Task<> Init(std::string imageIds);
 };

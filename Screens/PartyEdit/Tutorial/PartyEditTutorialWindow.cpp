@@ -17,9 +17,7 @@ static void SendReaded(const MstPartyEditTutorial& tutorial) {
 }
 
 Showing<> PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {
-  auto window = co_await ShowWindow<PartyEditTutorialWindow>(
-      WindowName::PARTY_EDIT_TUTORIAL_WINDOW,
-      [tutorial](auto opened) { opened->LoadImageSprites(tutorial.image_ids).Forget(); });
+  auto window = co_await ShowWindow<PartyEditTutorialWindow>(tutorial.image_ids);
   if (window && window->HasDisplayedAll()) SendReaded(tutorial);
 }
 void PartyEditTutorialWindow::OnPageSet(int) {

@@ -6,7 +6,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -24,10 +23,6 @@ int64_t EssenceIn(const UserPreregisterStatus& status, int64_t seconds) {
 }
 }  // namespace
 
-Showing<> PreregisterAutoBattleWindow::Create(Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive) {
-  return ShowWindow<PreregisterAutoBattleWindow>(WindowName::PREREGISTER_AUTO_BATTLE_WINDOW,
-                                                 [=](auto window) { window->Init(scene, onClickReceive); });
-}
 std::vector<GiftData> PreregisterAutoBattleWindow::RewardsFor(const UserPreregisterStatus& status,
                                                               int64_t seconds) {
   using enum GiftData::GiftType;

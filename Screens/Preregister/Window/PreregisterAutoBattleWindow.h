@@ -10,12 +10,10 @@ class PreregisterAutoBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnReceive = Engine::Action<Engine::Vector2>;  // with the place from which the rewards fly
-  static Showing<> Create(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
+  void Init(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
   static std::vector<GiftData> RewardsFor(const UserPreregisterStatus& status, int64_t seconds);
 
  private:
-  using VantorWindow::Init;
-  void Init(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
   void ShowTime(Engine::TimeSpan accrued);
   Engine::Task<> ReceiveAutoBattle(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
 

@@ -11,7 +11,6 @@ class PreregisterChangeUnitWindow : public VantorWindow {
   void Init(const PreregisterData& data, int keepNumber, Engine::Action<> onClickYes);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<PreregisterKeepUnitIcon> _beforeUnitIcon, _afterUnitIcon;
   Engine::Ptr<Engine::Label> _textTitle, _textMessage, _noteLevel, _textYes;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonCancel;

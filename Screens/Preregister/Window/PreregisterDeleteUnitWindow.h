@@ -12,7 +12,6 @@ class PreregisterDeleteUnitWindow : public VantorWindow {
   void Init(const PreregisterData& data, Engine::Action<> onClickYes);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<PreregisterKeepUnitIcon> _resultUnitIcon;
   Engine::Ptr<CheckBoxButton> _checkBoxButtonConfirmSkip;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonCancel;

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,10 +20,6 @@ void PreregisterLevelRewardRow::Init(const MstPreregisterPlayerLevelReward& rewa
   DisableMask->SetActive(reward.level < status.current_level);
 }
 
-Showing<> PreregisterPlayerLevelRewardWindow::Create(UserPreregisterStatus status, Rewards rewards) {
-  return ShowWindow<PreregisterPlayerLevelRewardWindow>(WindowName::PREREGISTER_PLAYER_LEVEL_REWARD,
-                                                        [=](auto window) { window->Init(status, rewards); });
-}
 void PreregisterPlayerLevelRewardWindow::Init(const UserPreregisterStatus& status, Rewards rewards) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   SortBy(

@@ -19,12 +19,9 @@ class PreregisterPlayerLevelRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Rewards = std::vector<MstPreregisterPlayerLevelReward>;
-  static Showing<> Create(UserPreregisterStatus status, Rewards rewards);
-
- private:
-  using VantorWindow::Init;
   void Init(const UserPreregisterStatus& status, Rewards rewards);
 
+ private:
   Engine::Ptr<PreregisterLevelRewardRow> _originContentScrollItem;
   Engine::Ptr<Engine::SceneObject> _contentRoot;
   Engine::Ptr<Engine::Button> _buttonClose;

@@ -2,7 +2,6 @@
 
 #include "Screens/Gacha/Probability/ProbabilityList.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Rank;
@@ -10,10 +9,6 @@ using AppConstData::Unit::Rank;
 COMPONENT(PreregisterProbabilityWindow)
 FIELDS_IN(PreregisterProbabilityWindow, VantorWindow, _list, _buttonClose)
 
-Showing<> PreregisterProbabilityWindow::Create(Entries entries, Action<int64_t> onClickUnitIconEvent) {
-  return ShowWindow<PreregisterProbabilityWindow>(
-      WindowName::PREREGISTER_PROBABILITY, [=](auto window) { window->Init(entries, onClickUnitIconEvent); });
-}
 void PreregisterProbabilityWindow::Init(const Entries& entries, Action<int64_t> onClickUnitIconEvent) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   int64_t total = 0;

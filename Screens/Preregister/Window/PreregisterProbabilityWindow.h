@@ -9,12 +9,9 @@ class PreregisterProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Entries = std::vector<MstPreregisterGachaLot>;
-  static Showing<> Create(Entries entries, Engine::Action<int64_t> onClickUnitIconEvent);
-
- private:
-  using VantorWindow::Init;
   void Init(const Entries& entries, Engine::Action<int64_t> onClickUnitIconEvent);
 
+ private:
   Engine::Ptr<ProbabilityList> _list;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

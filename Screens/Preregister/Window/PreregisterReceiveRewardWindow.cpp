@@ -2,17 +2,13 @@
 
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PreregisterReceiveRewardWindow)
 
-void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
-  ShowWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW).Then(std::move(onClose));
-}
 // The rewards can be claimed without having seen them.
-Task<> PreregisterReceiveRewardWindow::Init(Token token) {
-  co_await UnlessDropped(OneTimeRewardWindow::Init(token), token);
+Task<> PreregisterReceiveRewardWindow::Prepare(Token token) {
+  co_await UnlessDropped(OneTimeRewardWindow::Prepare(token), token);
 }
 void PreregisterReceiveRewardWindow::OnClaimed() { UserData::Inst().HasPreregisterReward = false; }

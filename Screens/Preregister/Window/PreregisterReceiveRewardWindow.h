@@ -6,9 +6,8 @@ class PreregisterReceiveRewardWindow : public OneTimeRewardWindow {
  public:
   PreregisterReceiveRewardWindow()
       : OneTimeRewardWindow("getPreregisterReward", "receivePreregisterReward") {}
-  static void Create(Engine::Action<> onClose = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnClaimed() override;
 };

@@ -1,16 +1,11 @@
 #include "Screens/Preregister/Window/PreregisterTopicWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PreregisterTopicWindow)
 
-Showing<> PreregisterTopicWindow::Create(std::vector<MstPreregisterTopic> topics) {
-  return ShowWindow<PreregisterTopicWindow>(WindowName::PREREGISTER_TOPIC,
-                                            [topics](auto window) { window->InitWindow(topics).Forget(); });
-}
-Task<> PreregisterTopicWindow::InitWindow(std::vector<MstPreregisterTopic> topics) {
+Task<> PreregisterTopicWindow::Init(std::vector<MstPreregisterTopic> topics) {
   auto pictures = Common::Inst()->ExternalTextureLoader;
   co_await pictures->LoadTexture("preregister", topics, token());
   std::vector<Page> pages;

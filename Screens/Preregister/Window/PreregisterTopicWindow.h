@@ -5,8 +5,5 @@
 
 class PreregisterTopicWindow : public TopicPagesWindow {
  public:
-  static Showing<> Create(std::vector<MstPreregisterTopic> topics);
-
- private:
-  Engine::Task<> InitWindow(std::vector<MstPreregisterTopic> topics);
+  Engine::Task<> Init(std::vector<MstPreregisterTopic> topics);
 };

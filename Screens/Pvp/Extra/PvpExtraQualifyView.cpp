@@ -47,7 +47,7 @@ void PvpExtraQualifyView::Init(Ptr<PvpExtraSceneManager> screen) {
   _buttonBattle->OnlyOnClick(this, &PvpExtraQualifyView::OnClickButtonBattle);
   _buttonEditAttack->OnlyOnClick(this, [this] { OnEditQualifyParty(true); });
   _buttonEditDefense->OnlyOnClick(this, [this] { OnEditQualifyParty(false); });
-  _buttonReward->OnlyOnClick(this, [this] { PvpExtraQualifyRewardWindow::Create(_screen); });
+  _buttonReward->OnlyOnClick(this, [this] { ShowWindow<PvpExtraQualifyRewardWindow>(_screen); });
   _buttonRanking->OnlyOnClick(this, &PvpExtraQualifyView::LoadAndOpenQualifyRanking);
   _buttonHistory->OnlyOnClick(this, &PvpExtraQualifyView::LoadAndOpenQualifyHistory);
 }
@@ -177,10 +177,10 @@ void PvpExtraQualifyView::ChangeSceneToBattle() {
 }
 Task<> PvpExtraQualifyView::LoadAndOpenQualifyRanking() {
   co_await _screen->Request("getQualifyRanking");
-  PvpExtraQualifyRankingWindow::Create(_screen->Records.QualifyRankingList);
+  ShowWindow<PvpExtraQualifyRankingWindow>(_screen->Records.QualifyRankingList);
 }
 Task<> PvpExtraQualifyView::LoadAndOpenQualifyHistory() {
   co_await _screen->Request("getQualifyHistory");
   _badgeHistory->SetActive(_screen->Records.IsQualifyHistoryBadgeOn);
-  PvpExtraQualifyHistoryWindow::Create(_screen->Records.HistoryList);
+  ShowWindow<PvpExtraQualifyHistoryWindow>(_screen->Records.HistoryList);
 }

@@ -12,8 +12,8 @@ COMPONENT(PvpHighHistoryListWindow)
 
 static constexpr size_t MATCHES_SHOWN = 10;
 
-Task<> PvpHighHistoryListWindow::Init(Token token) {
-  co_await PvpListWindow::Init(token);
+Task<> PvpHighHistoryListWindow::Prepare(Token token) {
+  co_await PvpListWindow::Prepare(token);
   const APIResult reply = co_await Server::Change("PvpHigh", "getHistoryHigh").With(token);
   const Table<UserPvpHighHistory> all(reply["HistoryList"]);
   ShowRows<PvpHighHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));

@@ -4,5 +4,5 @@
 
 class PvpHighHistoryListWindow : public PvpListWindow {
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 };

@@ -23,8 +23,8 @@ void PvpHighRankingWindow::Init(int leagueRank) {
   _shownTab = HIGH_MAX_LEAGUE_RANK - leagueRank;
   _toggleTab->ChangeTabIndexWithoutEvent(_shownTab);
 }
-Task<> PvpHighRankingWindow::Init(Token token) {
-  co_await PvpListWindow::Init(token);
+Task<> PvpHighRankingWindow::Prepare(Token token) {
+  co_await PvpListWindow::Prepare(token);
   co_await LoadData(HIGH_MAX_LEAGUE_RANK - _shownTab);
 }
 Task<> PvpHighRankingWindow::LoadData(int leagueRank) {

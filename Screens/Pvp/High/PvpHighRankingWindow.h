@@ -10,7 +10,7 @@ class PvpHighRankingWindow : public PvpListWindow {
   void Init(int leagueRank);
 
  private:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> LoadData(int leagueRank);
 
   Engine::Ptr<ToggleTab> _toggleTab;

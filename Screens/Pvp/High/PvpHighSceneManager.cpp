@@ -4,6 +4,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/High/PvpHighBattleController.h"
+#include "Screens/Pvp/High/PvpHighHistoryListWindow.h"
 #include "Screens/Pvp/High/PvpHighMyRankingView.h"
 #include "Screens/Pvp/High/PvpHighRankingWindow.h"
 #include "Screens/Pvp/High/PvpHighRewardView.h"
@@ -22,7 +23,6 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
@@ -56,12 +56,9 @@ void PvpHighSceneManager::SetupGlobalButtons() {
 void PvpHighSceneManager::BindButtons() {
   _buttonReturn->OnlyOnClick(this, [this] { return GoBack(ScreenName::PvpTop); });
   _buttonEditDefenseParty->OnlyOnClick(this, &PvpHighSceneManager::OnEditDefenseParty);
-  _buttonRanking->OnlyOnClick(this, [this] {
-    ShowWindow<PvpHighRankingWindow>(WindowName::PVP_HIGH_RANKING_WINDOW,
-                                     [league = _leagueRank](auto window) { window->Init(league); });
-  });
+  _buttonRanking->OnlyOnClick(this, [this] { ShowWindow<PvpHighRankingWindow>(_leagueRank); });
   _buttonHistory->OnlyOnClick(this, [this] {
-    ShowWindow(WindowName::PVP_HIGH_HISTORY_LIST_WINDOW);
+    ShowWindow<PvpHighHistoryListWindow>();
     _rootBadgeHistory->SetActive(false);
   });
   _buttonMarket->OnlyOnClick(this, [] {

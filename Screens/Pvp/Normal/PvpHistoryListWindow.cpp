@@ -11,8 +11,7 @@ using namespace Engine;
 
 COMPONENT(PvpHistoryListWindow)
 
-Task<> PvpHistoryListWindow::InitNormalAsync(int userPoint, int challengeCount,
-                                             Action<Rival, bool> onSelectRival) {
+Task<> PvpHistoryListWindow::Init(int userPoint, int challengeCount, Action<Rival, bool> onSelectRival) {
   std::vector<PvpHistoryInfo::Entry> entries;
   Finally show([&] {  // without a reply, as an empty history
     if (!destroyed())

@@ -5,8 +5,7 @@
 
 class PvpHistoryListWindow : public PvpListWindow {
  public:
-  Engine::Task<> InitNormalAsync(int userPoint, int challengeCount,
-                                 Engine::Action<Rival, bool> onSelectRival);
+  Engine::Task<> Init(int userPoint, int challengeCount, Engine::Action<Rival, bool> onSelectRival);
 
  private:
   void OnMoveBattle(const Rival& rival);

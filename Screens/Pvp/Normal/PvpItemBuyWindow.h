@@ -10,7 +10,6 @@ class PvpItemBuyWindow : public VantorWindow {
   void Init(int itemID, Engine::Action<> onBuy);
 
  private:
-  using VantorWindow::Init;
   int64_t Affordable() const;
   void Choose(int64_t num);
   Engine::Task<> ItemBuy();

@@ -10,8 +10,8 @@ using namespace Engine;
 
 COMPONENT(PvpRankingWindow)
 
-Task<> PvpRankingWindow::Init(Token token) {
-  co_await PvpListWindow::Init(token);
+Task<> PvpRankingWindow::Prepare(Token token) {
+  co_await PvpListWindow::Prepare(token);
   const APIResult reply = co_await Server::Change("PvpNormal", "getRanking").With(token);
   ShowRows<PvpRankingInfo>(Table<UserPvpRanking>(reply["ranking_top50"]));
 }

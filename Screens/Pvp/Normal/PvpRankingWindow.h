@@ -4,5 +4,5 @@
 
 class PvpRankingWindow : public PvpListWindow {
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 };

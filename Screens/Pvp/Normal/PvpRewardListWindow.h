@@ -15,7 +15,6 @@ class PvpRewardListWindow : public VantorWindow {
             int64_t userPower);
 
  private:
-  using VantorWindow::Init;
   void ShowWinRewards(const Table<MstPvpWinRewardLot>& lots);
 
   Engine::Ptr<Engine::Label> _txtMyRanking;

@@ -4,6 +4,7 @@
 #include "Screens/Pvp/Normal/PvpBattleReward.h"
 #include "Screens/Pvp/Normal/PvpHistoryListWindow.h"
 #include "Screens/Pvp/Normal/PvpItemBuyWindow.h"
+#include "Screens/Pvp/Normal/PvpRankingWindow.h"
 #include "Screens/Pvp/Normal/PvpResultContentBase.h"
 #include "Screens/Pvp/Normal/PvpRewardListWindow.h"
 #include "Screens/Pvp/Normal/PvpRivalList.h"
@@ -20,7 +21,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -50,9 +50,7 @@ void PvpSceneManager::OpenItemBuy() {
     UpdateCounter(ItemId::FREE_GEM);
     UpdateCounter(ItemId::ARENA_TICKET_NORMAL);
   });
-  ShowWindow<PvpItemBuyWindow>(WindowName::PVP_ITEM_BUY_WINDOW, [onBuy](auto window) {
-    window->Init(int(ItemId::ARENA_TICKET_NORMAL), onBuy);
-  });
+  ShowWindow<PvpItemBuyWindow>(int(ItemId::ARENA_TICKET_NORMAL), onBuy);
 }
 void PvpSceneManager::OpenPointInfo() {
   Tell(AppConstData::Pvp::Normal::TEXT_TITLE_POINT, AppConstData::Pvp::Normal::TEXT_INFO_POINT);
@@ -88,7 +86,7 @@ void PvpSceneManager::BindButtons() {
   _btnParty->OnlyOnClick(this, &PvpSceneManager::EditDefenseParty);
   _btnHistory->OnlyOnClick(this, &PvpSceneManager::OpenHistory);
   _btnReward->OnlyOnClick(this, &PvpSceneManager::OpenRewardList);
-  _btnRanking->OnlyOnClick(this, [] { ShowWindow(WindowName::PVP_RANKING_WINDOW); });
+  _btnRanking->OnlyOnClick(this, [] { ShowWindow<PvpRankingWindow>(); });
   _btnPvpPointInfo->OnlyOnClick(this, [] { OpenPointInfo(); });
 }
 Task<> PvpSceneManager::Refresh() {
@@ -155,14 +153,9 @@ void PvpSceneManager::EditDefenseParty() {
 void PvpSceneManager::OpenHistory() {
   _rootBadgeHistory->SetActive(false);
   const Action<Rival, bool> onSelect(this, &PvpSceneManager::OnMoveBattle);
-  ShowWindow<PvpHistoryListWindow>(WindowName::PVP_HISTORY_LIST_WINDOW,
-                                   [point = _userPoint, count = ChallengeCount(), onSelect](auto window) {
-                                     window->InitNormalAsync(point, count, onSelect).Forget();
-                                   });
+  ShowWindow<PvpHistoryListWindow>(_userPoint, ChallengeCount(), onSelect);
 }
 void PvpSceneManager::OpenRewardList() {
-  const Action<Ptr<PvpRewardListWindow>> fill(this, [this](Ptr<PvpRewardListWindow> window) {
-    window->Init(_pvpRanking, _pvpReward, _pvpWinRewardLot, _userRank, _userPoint, _userAttackPartyPower);
-  });
-  ShowWindow<PvpRewardListWindow>(WindowName::PVP_REWARD_LIST_WINDOW, fill);
+  ShowWindow<PvpRewardListWindow>(_pvpRanking, _pvpReward, _pvpWinRewardLot, _userRank, _userPoint,
+                                  _userAttackPartyPower);
 }

@@ -14,7 +14,7 @@ class PvpListWindow : public VantorWindow {
       view->Get<Row>()->Init(entries[index], more...);
     });
   }
-  Engine::Task<> Init(Engine::Token) override;
+  Engine::Task<> Prepare(Engine::Token) override;
 
  private:
   void SetRows(int count, std::function<void(Engine::Ptr<Engine::Element>, int)> fill);

@@ -8,7 +8,7 @@ using namespace Engine;
 
 FIELDS_IN(PvpPlayerRow, Component, _favoriteIcon, _txtName, _txtPower)
 
-void PvpPlayerRow::OpenProfile(int64_t userId) { PlayerInfoWindow::Create(userId); }
+void PvpPlayerRow::OpenProfile(int64_t userId) { ShowWindow<PlayerInfoWindow>(userId); }
 void PvpPlayerRow::ShowPlayer(const Player& player) {
   _favoriteIcon->Init(player.unitId, player.frameId, player.extraFrameId, player.skinId);
   _favoriteIcon->SetClickEvent([userId = player.userId] {

@@ -30,7 +30,7 @@ void PvpScreen::Enter(std::string title, std::string helpKey) {
   SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::FIELD));
 }
 void PvpScreen::SetupGlobalButtons() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([key = _helpKey] { InfoWindow::Create(key); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([key = _helpKey] { ShowWindow<InfoWindow>(key); });
 }
 void PvpScreen::ShowCounters(std::vector<GlobalResourcesView::ViewData> counters) {
   auto header = Common::Inst()->GlobalMenu()->ResourcesView;

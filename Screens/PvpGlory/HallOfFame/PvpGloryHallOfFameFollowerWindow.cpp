@@ -13,9 +13,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -26,10 +24,6 @@ FIELDS_IN(PvpGloryHallOfFameFollowerWindow, VantorWindow, _userView, _textFollow
 
 static constexpr double RATIO_PER_PERCENT = 100;
 
-void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult> onCancelFollow) {
-  ShowWindow<PvpGloryHallOfFameFollowerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_FOLLOWER,
-                                               [=](auto window) { window->Init(reply, onCancelFollow); });
-}
 void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
   const auto following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   _onCancelFollow = std::move(onCancelFollow);

@@ -13,12 +13,10 @@ class PvpGloryHallOfFameFollowerWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onCancelFollow` gets the reply that has ended the follow.
-  static void Create(APIResult reply, Engine::Action<APIResult> onCancelFollow);
   void Init(const APIResult& reply, Engine::Action<APIResult> onCancelFollow);
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   struct RewardSlot {
     Engine::Ptr<Engine::Button> Root;
     Engine::Ptr<Engine::Image> Icon;

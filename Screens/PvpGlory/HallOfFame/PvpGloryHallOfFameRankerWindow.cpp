@@ -10,9 +10,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -22,10 +20,6 @@ FIELDS_IN(PvpGloryHallOfFameRankerWindow, VantorWindow, _followerTab, _rootReque
           _plateCountViewCommon, _textReceivedRewardCount, _textCanReceiveRewardMaxCount,
           _cachedVerticalListRequest, _followers, _buttonAcceptAll, _buttonDenyAll, _buttonClose, _iconScale)
 
-void PvpGloryHallOfFameRankerWindow::Create(APIResult reply) {
-  ShowWindow<PvpGloryHallOfFameRankerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_RANKER,
-                                             [reply](auto window) { window->Init(reply); });
-}
 void PvpGloryHallOfFameRankerWindow::Init(const APIResult& reply) {
   _followerTab->Initialize();
   _followerTab->OnChangeTab = Action<int>(this, [this](int) { UpdateView(); });

@@ -17,14 +17,12 @@ class PvpGloryHallOfFameRankerWindow : public VantorWindow {
   // The two tabs of followers have the numbers of their follow types.
   static constexpr int TabIndexRequest = 0;
   using Requests = std::vector<UserPvpGloryFollowerRequest>;
-  static void Create(APIResult reply);
   void Init(const APIResult& reply);
   // Friends first; among equals those of the player's group.
   static std::vector<UserPvpGloryFollowerRequest> GetSortedFollowerRequestList(
       const Table<UserPvpGloryFollowerRequest>& all);
 
  private:
-  using VantorWindow::Init;
   void ReadAPIResult(const APIResult& reply);
   void UpdateView();
   void ShowRequest(const Engine::Ptr<PvpGloryFollowRequestParts>& row,

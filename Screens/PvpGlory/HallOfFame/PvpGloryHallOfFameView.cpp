@@ -50,7 +50,7 @@ std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   return Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
 }
 void PvpGloryHallOfFameView::OnCreate() {
-  _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
+  _buttonHallChat->OnlyOnClick(this, [] { ShowWindow<ChatWindow>(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
       ScreenFlows::Open(ScreenName::UnitRankUp, {{UnitRankUpSceneManager::PARAM_KEY_MODE,
@@ -106,7 +106,7 @@ void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
   _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
 }
 Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
-  PvpGloryHallOfFameRankerWindow::Create(
+  ShowWindow<PvpGloryHallOfFameRankerWindow>(
       co_await Server::Change("PvpGlory", "getRankDataFromRanker",
                               {{"season_id", seasonId}, {"target_rank", rank}})
           .With(token()));
@@ -129,7 +129,7 @@ Task<> PvpGloryHallOfFameView::OpenFollowerWindow(int seasonId, int rank) {
   const APIResult reply = co_await Server::Change("PvpGlory", "getRankDataFromFollower",
                                                   {{"season_id", seasonId}, {"target_rank", rank}})
                               .With(token());
-  PvpGloryHallOfFameFollowerWindow::Create(reply, {this, &PvpGloryHallOfFameView::UpdateView});
+  ShowWindow<PvpGloryHallOfFameFollowerWindow>(reply, {this, &PvpGloryHallOfFameView::UpdateView});
 }
 Task<> PvpGloryHallOfFameView::CountDown(DateTime end, Token shown) {
   for (;; co_await Seconds(1, Clock::REAL, shown))

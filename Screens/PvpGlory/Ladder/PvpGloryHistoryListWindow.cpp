@@ -11,8 +11,8 @@ COMPONENT(PvpGloryHistoryListWindow)
 
 static constexpr size_t MATCHES_SHOWN = 10;
 
-Task<> PvpGloryHistoryListWindow::Init(Token token) {
-  co_await PvpListWindow::Init(token);
+Task<> PvpGloryHistoryListWindow::Prepare(Token token) {
+  co_await PvpListWindow::Prepare(token);
   const APIResult reply = co_await Server::Change("PvpGlory", "getHistory").With(token);
   const Table<UserPvpGloryHistory> all(reply["HistoryList"]);
   ShowRows<PvpGloryHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));

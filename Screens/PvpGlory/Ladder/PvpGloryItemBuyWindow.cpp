@@ -3,8 +3,6 @@
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -14,10 +12,6 @@ FIELDS_IN(PvpGloryItemBuyWindow, VantorWindow, _purchase, _btnBulkFall, _btnFall
 
 static constexpr int TICKET = int(AppConstData::Item::ItemId::ARENA_TICKET_GLORY);
 
-void PvpGloryItemBuyWindow::Create(UserPvpGlory userPvpGlory, Costs costList, Action<int> onBuy) {
-  ShowWindow<PvpGloryItemBuyWindow>(WindowName::PVP_GLORY_ITEM_BUY_WINDOW,
-                                    [=](auto window) { window->Init(userPvpGlory, costList, onBuy); });
-}
 int64_t PvpGloryItemBuyWindow::GetPrice(const Costs& costList, int bought, int targetNum) {
   int64_t price = 0;
   for (int purchase = bought + 1; purchase <= bought + std::max(targetNum, 1); ++purchase)

@@ -10,13 +10,11 @@ class PvpGloryItemBuyWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Costs = Table<MstPvpGloryAddBattleCountCost>;
-  static void Create(UserPvpGlory userPvpGlory, Costs costList, Engine::Action<int> onBuy);
+  void Init(const UserPvpGlory& userPvpGlory, const Costs& costList, Engine::Action<int> onBuy);
   // Of `targetNum` more after `bought`; what the table does not offer costs nothing.
   static int64_t GetPrice(const Costs& costList, int bought, int targetNum);
-  void Init(const UserPvpGlory& userPvpGlory, const Costs& costList, Engine::Action<int> onBuy);
 
  private:
-  using VantorWindow::Init;
   int PurchasesLeft() const;
   void Choose(int num);
   void ItemBuy();

@@ -3,6 +3,7 @@
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryAutoRewardView.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryBattleController.h"
+#include "Screens/PvpGlory/Ladder/PvpGloryHistoryListWindow.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryRivalContent.h"
 #include "Screens/PvpGlory/Ladder/PvpGlorySelectRivalParts.h"
 #include "Screens/PvpGlory/PvpGlorySceneManager.h"
@@ -12,7 +13,6 @@
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -114,6 +114,6 @@ void PvpGloryLadderView::ToEditDefenseParty() {
 }
 void PvpGloryLadderView::OpenBattleHistoryWindow() {
   if (_screen->IsAggregating()) return void(Tell("集計期間中は履歴を閲覧できません"));
-  ShowWindow(WindowName::PVP_GLORY_HISTORY);
+  ShowWindow<PvpGloryHistoryListWindow>();
   _rootHistoryBadge->SetActive(false);
 }

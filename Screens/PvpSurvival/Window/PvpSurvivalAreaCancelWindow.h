@@ -11,7 +11,6 @@ class PvpSurvivalAreaCancelWindow : public PvpSurvivalConfirmWindow {
             bool shouldShowSpecialDisplayForEasyArea);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> CountDown(AreaInfo area);
 
   Engine::Ptr<Engine::SceneObject> _rootGiftIcon, _normalAreaText, _easyAreaText;

@@ -13,15 +13,15 @@ COMPONENT(PvpSurvivalAreaStealWindow)
 FIELDS_IN(PvpSurvivalAreaStealWindow, VantorWindow, _txtMessage, _txtUserName, _txtTotalAmount,
           _totalPowerView, _coinAmountView, _charaIcons, _buttonYes, _buttonNo)
 
-void PvpSurvivalAreaStealWindow::Init(const AreaInfo& area, const Rival& rival, const PvpSurvivalModel& model,
+void PvpSurvivalAreaStealWindow::Init(const AreaInfo& area, const Rival& rival, Ptr<PvpSurvivalModel> model,
                                       Action<> onYes) {
   _txtMessage->text = Format("以下のユーザーから\n{0}をジャックします", area.FullName());
   _txtUserName->text = rival.name;
   _totalPowerView->SetStatus(rival.power);
-  _coinAmountView->SetText(area.GetCoinAmountPerMinute(model.IsLimitedBoost()), model.VipBoostPbmRatio,
-                           model.IsLimitedBoost());
+  _coinAmountView->SetText(area.GetCoinAmountPerMinute(model->IsLimitedBoost()), model->VipBoostPbmRatio,
+                           model->IsLimitedBoost());
   _txtTotalAmount->text = std::to_string(area.GetCurrentAcquireCoinAmount(
-      0, model.Season.area_keep_completion_sec, ServerTimeKeeper::Inst().Now()));
+      0, model->Season.area_keep_completion_sec, ServerTimeKeeper::Inst().Now()));
   if (!rival.unit_param_list.empty()) ShowParty(rival.unit_param_list.front());
   _buttonNo->OnlyOnClick(this, [this] { Close(); });
   _buttonYes->OnlyOnClick(this, [this, onYes] {

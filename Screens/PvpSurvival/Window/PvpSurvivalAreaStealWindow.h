@@ -12,10 +12,10 @@ class UnitListIcon;
 class PvpSurvivalAreaStealWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(const AreaInfo& area, const Rival& rival, const PvpSurvivalModel& model, Engine::Action<> onYes);
+  void Init(const AreaInfo& area, const Rival& rival, Engine::Ptr<PvpSurvivalModel> model,
+            Engine::Action<> onYes);
 
  private:
-  using VantorWindow::Init;
   void ShowParty(const Rival::Party& party);
 
   Engine::Ptr<Engine::Label> _txtMessage, _txtUserName, _txtTotalAmount;

@@ -11,7 +11,5 @@ class PvpSurvivalBattleHistoryWindow : public PvpListWindow {
   void Init(const Engine::Value& lists, Engine::Action<PvpSurvivalBattleHistory> onShowStats);
 
  private:
-  using PvpListWindow::Init;
-
   Engine::Ptr<ToggleTab> _tab;
 };

@@ -12,7 +12,5 @@ class PvpSurvivalEasyAreaStartWindow : public PvpSurvivalConfirmWindow {
   void Init(Step onClickYes, const AreaInfo& easyArea, float vipBoostRatio);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<PvpSurvivalPBMCoinView> _pbmCoinView;
 };

@@ -13,8 +13,6 @@ class PvpSurvivalRankingRewardWindow : public PvpListWindow {
             const Table<MstPvpSurvivalRankingReward>& bands);
 
  private:
-  using PvpListWindow::Init;
-
   Engine::Ptr<Engine::SceneObject> _noMyDataUI;
   Engine::Ptr<PvpSurvivalRankingRewardItem> _myBand;
 };

@@ -10,7 +10,6 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -26,9 +25,7 @@ void PvpSurvivalRankingWindow::Init(const Value& ranking) {
   CurrencyViewExtensions::SetupByItem(_myCoinGainValue, ConstPvpSurvival::COIN, own.survival_coin_gain);
   _rewardButton->OnlyOnClick(this, [ranking, rank = own.rank] {
     ShowWindow<PvpSurvivalRankingRewardWindow>(
-        WindowName::PVP_SURVIVAL_RANKING_REWARD_WINDOW, [=](auto window) {
-          window->Init(rank, Table<MstPvpSurvivalReward>(ranking["MstPvpSurvivalReward"]),
-                       Table<MstPvpSurvivalRankingReward>(ranking["MstPvpSurvivalRankingReward"]));
-        });
+        rank, Table<MstPvpSurvivalReward>(ranking["MstPvpSurvivalReward"]),
+        Table<MstPvpSurvivalRankingReward>(ranking["MstPvpSurvivalRankingReward"]));
   });
 }

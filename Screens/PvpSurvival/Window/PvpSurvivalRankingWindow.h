@@ -11,8 +11,6 @@ class PvpSurvivalRankingWindow : public PvpListWindow {
   void Init(const Engine::Value& ranking);
 
  private:
-  using PvpListWindow::Init;
-
   Engine::Ptr<Engine::Label> _myRank;
   Engine::Ptr<Engine::SceneObject> _myRankUnit;
   Engine::Ptr<PanelValueView> _myTotalPower;

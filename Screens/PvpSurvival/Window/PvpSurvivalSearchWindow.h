@@ -13,7 +13,6 @@ class PvpSurvivalSearchWindow : public VantorWindow {
             Engine::Action<int> goToPage);
 
  private:
-  using VantorWindow::Init;
   void ShowVacant(bool isVacant);
 
   Engine::Ptr<ToggleTab> _tab;

@@ -7,7 +7,6 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -26,10 +25,6 @@ void SugorokuAchievementParts::Init(const MstSugorokuAchievement& step, Action<>
   _buttonReceive->OnlyOnClick(this, onReceive);
 }
 
-void SugorokuAchievementWindow::Create(Ptr<SugorokuSceneManager> manager) {
-  ShowWindow<SugorokuAchievementWindow>(WindowName::SUGOROKU_ACHIEVEMENT_WINDOW,
-                                        [manager](auto window) { window->Init(manager).Forget(); });
-}
 Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
   _manager = manager;
   CreateParts(co_await SugorokuAPI::GetAchievement().With(token()));

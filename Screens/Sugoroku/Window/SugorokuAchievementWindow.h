@@ -22,11 +22,9 @@ class SugorokuAchievementParts : public Engine::Component {
 class SugorokuAchievementWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Ptr<SugorokuSceneManager> manager);
+  Engine::Task<> Init(Engine::Ptr<SugorokuSceneManager> manager);
 
  private:
-  using VantorWindow::Init;
-  Engine::Task<> Init(Engine::Ptr<SugorokuSceneManager> manager);
   void CreateParts(const APIResult& reply);
   Engine::Task<> Receive(int seriesId, int receiveId);
 

@@ -12,13 +12,7 @@ FIELDS_IN(SugorokuBuyDiceWindow, VantorWindow, _textCurrentAmount, _textBuyCount
           _currencyFluctuationView)
 
 Task<int> SugorokuBuyDiceWindow::Create(int64_t gem, int price, int currentDice, int buyDiceMax, Token flow) {
-  auto window =
-      co_await ShowWindow<SugorokuBuyDiceWindow>(WindowName::SUGOROKU_BUY_DICE_WINDOW, [gem, price,
-                                                                                        currentDice,
-                                                                                        buyDiceMax](
-                                                                                           auto opened) {
-        opened->Init(gem, price, currentDice, buyDiceMax);
-      }).With(flow);
+  auto window = co_await ShowWindow<SugorokuBuyDiceWindow>(gem, price, currentDice, buyDiceMax).With(flow);
   co_return window && window->_isBought ? window->_buyCount : 0;
 }
 void SugorokuBuyDiceWindow::Init(int64_t gem, int price, int currentDice, int buyDiceMax) {

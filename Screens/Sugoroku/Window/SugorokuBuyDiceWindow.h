@@ -10,10 +10,9 @@ class SugorokuBuyDiceWindow : public VantorWindow {
   // How many; 0 when the player buys none.
   static Engine::Task<int> Create(int64_t gem, int price, int currentDice, int buyDiceMax,
                                   Engine::Token flow);
+  void Init(int64_t gem, int price, int currentDice, int buyDiceMax);
 
  private:
-  using VantorWindow::Init;
-  void Init(int64_t gem, int price, int currentDice, int buyDiceMax);
   void OnChangeBuyItemCount(int count);
 
   Engine::Ptr<Engine::Label> _textCurrentAmount, _textBuyCountText;

@@ -10,14 +10,14 @@ COMPONENT(SugorokuBuyEquipmentWindow)
 
 void SugorokuBuyEquipmentWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
   if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(goods.item_id))
-    ShowWindow<SugorokuBuyEquipmentWindow>(WindowName::SUGOROKU_BUY_EQUIPMENT_WINDOW,
-                                           [=](auto window) { window->Init(goods, *equipment, buyProcess); });
+    ShowWindow<SugorokuBuyEquipmentWindow>(goods, *equipment, buyProcess);
 }
 void SugorokuBuyEquipmentWindow::Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment,
                                       Action<> buyProcess) {
-  Init("交換確認",
-       PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアクセサリと交換します",
-       equipment.name, OwnedCount(equipment), goods.payment_item_id, goods.payment_amount, buyProcess);
+  BuyGoodsWindowBase::Init(
+      "交換確認",
+      PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアクセサリと交換します",
+      equipment.name, OwnedCount(equipment), goods.payment_item_id, goods.payment_amount, buyProcess);
   SetLimitText(0, 1);
   ShowEquipment(equipment, goods.amount, goods.camp_id, goods.item_id);
 }

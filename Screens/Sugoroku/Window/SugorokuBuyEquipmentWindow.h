@@ -6,8 +6,5 @@
 class SugorokuBuyEquipmentWindow : public BuyEquipmentWindowBase {
  public:
   static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
-
- private:
-  using BuyEquipmentWindowBase::Init;
   void Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment, Engine::Action<> buyProcess);
 };

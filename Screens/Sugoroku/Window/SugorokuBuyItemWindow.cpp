@@ -2,22 +2,17 @@
 
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(SugorokuBuyItemWindow)
 
-void SugorokuBuyItemWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
-  ShowWindow<SugorokuBuyItemWindow>(WindowName::SUGOROKU_BUY_ITEM_WINDOW,
-                                    [=](auto window) { window->Init(goods, buyProcess); });
-}
 void SugorokuBuyItemWindow::Init(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
-  Init("交換確認",
-       PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアイテムと交換します",
-       GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id),
-       UserItemManager::GetAmount(goods.item_id, true), goods.payment_item_id, goods.payment_amount,
-       buyProcess);
+  BuyGoodsWindowBase::Init(
+      "交換確認", PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアイテムと交換します",
+      GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id),
+      UserItemManager::GetAmount(goods.item_id, true), goods.payment_item_id, goods.payment_amount,
+      buyProcess);
   SetLimitText(0, 1);
   auto icon = ItemIcon::Create(_iconRoot, IconSize::GOODS);
   icon->Init(goods.item_id, goods.amount);

@@ -5,9 +5,5 @@
 
 class SugorokuBuyItemWindow : public BuyGoodsWindowBase {
  public:
-  static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
-
- private:
-  using BuyGoodsWindowBase::Init;
   void Init(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
 };

@@ -18,11 +18,11 @@ FIELDS_IN(SugorokuCapturedWindow, VantorWindow, _buttonNo, _buttonYes, _textMess
           _textRightCost, _imageItem)
 
 Task<std::optional<bool>> SugorokuCapturedWindow::Create(Token flow) {
-  auto window = co_await ShowWindow<SugorokuCapturedWindow>(WindowName::SUGOROKU_CAPTURED_WINDOW).With(flow);
+  auto window = co_await ShowWindow<SugorokuCapturedWindow>().With(flow);
   co_return window ? window->_pays : std::nullopt;
 }
 // The server takes the item if there is one, and gems otherwise.
-Task<> SugorokuCapturedWindow::Init(Token) {
+Task<> SugorokuCapturedWindow::Prepare(Token) {
   const bool hasItem = UserItemManager::GetAmount(ReleaseItemIDOnCaptured, true) > 0;
   const int itemId = hasItem ? ReleaseItemIDOnCaptured : int(AppConstData::Item::ItemId::FREE_GEM);
   const int cost = hasItem ? 1 : ReleaseGemPriceOnCaptured;

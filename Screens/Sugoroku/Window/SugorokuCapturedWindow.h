@@ -10,7 +10,7 @@ class SugorokuCapturedWindow : public VantorWindow {
   void Close() override;
 
  protected:
-  Engine::Task<> Init(Engine::Token) override;
+  Engine::Task<> Prepare(Engine::Token) override;
 
  private:
   void Choose(bool pays);

@@ -18,7 +18,7 @@ void SugorokuGoodsIcon::Init(const UserSugorokuMarketGoods& goods, Action<> onBu
   _goodsIcon->SetPaymentAmountText(goods.payment_item_id, goods.payment_amount, false);
   _goodsIcon->SetPaymentIcon(goods.payment_item_id).Forget();
   _goodsIcon->SetPayButtonEvent([goods, onBuy] {
-    if (goods.item_type == GiftData::GiftType::ITEM) SugorokuBuyItemWindow::Create(goods, onBuy);
+    if (goods.item_type == GiftData::GiftType::ITEM) ShowWindow<SugorokuBuyItemWindow>(goods, onBuy);
     if (goods.item_type == GiftData::GiftType::EQUIP) SugorokuBuyEquipmentWindow::Create(goods, onBuy);
   });
 }

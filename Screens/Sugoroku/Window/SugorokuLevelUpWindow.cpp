@@ -12,12 +12,11 @@ FIELDS_IN(SugorokuLevelUpWindow, VantorWindow, _congratulations, _textBeforeLeve
           _canvasGroup, _buttonClose)
 
 Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token flow) {
-  co_await ShowWindow<SugorokuLevelUpWindow>(WindowName::SUGOROKU_LEVEL_UP_WINDOW, [beforeLevel,
-                                                                                    currentLevel](
-                                                                                       auto window) {
-    window->_textBeforeLevel->text = std::to_string(beforeLevel);
-    window->_textCurrentLevel->text = std::to_string(currentLevel);
-  }).With(flow);
+  co_await ShowWindow<SugorokuLevelUpWindow>(beforeLevel, currentLevel).With(flow);
+}
+void SugorokuLevelUpWindow::Init(int beforeLevel, int currentLevel) {
+  _textBeforeLevel->text = std::to_string(beforeLevel);
+  _textCurrentLevel->text = std::to_string(currentLevel);
 }
 Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;

@@ -8,6 +8,7 @@ class SugorokuLevelUpWindow : public StagedWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(int beforeLevel, int currentLevel, Engine::Token flow);  // until it closes
+  void Init(int beforeLevel, int currentLevel);
 
  protected:
   void OnOpenCompleted() override { Celebrate().Forget(); }

@@ -34,9 +34,7 @@ void SugorokuMapLevelDetailParts::Add(const MstSugorokuMapLevelDetail& detail) {
 
 void SugorokuMapLevelDetailWindow::Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data,
                                           Details details) {
-  ShowWindow<SugorokuMapLevelDetailWindow>(WindowName::SUGOROKU_MAP_LEVEL_DETAIL_WINDOW, [=](auto window) {
-    window->Init(userSugorokuLevel, exp, *data, details);
-  });
+  ShowWindow<SugorokuMapLevelDetailWindow>(userSugorokuLevel, exp, *data, details);
 }
 void SugorokuMapLevelDetailWindow::Init(int userSugorokuLevel, int64_t exp, const SugorokuData& data,
                                         const Details& details) {

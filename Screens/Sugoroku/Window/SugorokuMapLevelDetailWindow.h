@@ -33,10 +33,8 @@ class SugorokuMapLevelDetailWindow : public VantorWindow {
   using Details = std::vector<MstSugorokuMapLevelDetail>;
   // A negative `exp` is not known: the map is another player's.
   static void Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data, Details details);
-
- private:
-  using VantorWindow::Init;
   void Init(int userSugorokuLevel, int64_t exp, const SugorokuData& data, const Details& details);
 
+ private:
   Engine::Ptr<SugorokuMapLevelDetailParts> _templateMapLevelDetailParts;
 };

@@ -14,10 +14,11 @@ FIELDS_IN(SugorokuMarketWindow, VantorWindow, _templateSugorokuGoodsIcon, _rootS
           _rootNotExist)
 
 Task<> SugorokuMarketWindow::Create(Goods goods, Action<Goods> onBuy, Token flow) {
-  co_await ShowWindow<SugorokuMarketWindow>(WindowName::SUGOROKU_MARKET_WINDOW, [goods, onBuy](auto window) {
-    window->_onBuy = onBuy;
-    window->UpdateView(goods);
-  }).With(flow);
+  co_await ShowWindow<SugorokuMarketWindow>(goods, onBuy).With(flow);
+}
+void SugorokuMarketWindow::Init(Goods goods, Action<Goods> onBuy) {
+  _onBuy = onBuy;
+  UpdateView(goods);
 }
 void SugorokuMarketWindow::UpdateView(const Goods& goods) {
   _rootSugorokuGoodsIcon->DestroyChildren();

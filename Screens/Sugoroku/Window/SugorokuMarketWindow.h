@@ -11,6 +11,7 @@ class SugorokuMarketWindow : public VantorWindow {
   using Goods = std::vector<UserSugorokuMarketGoods>;
   // Until it closes. `onBuy` hears of the offers that are left after each purchase.
   static Engine::Task<> Create(Goods goods, Engine::Action<Goods> onBuy, Engine::Token flow);
+  void Init(Goods goods, Engine::Action<Goods> onBuy);
 
  private:
   void UpdateView(const Goods& goods);

@@ -8,9 +8,9 @@ COMPONENT(SugorokuPresentBoxWindow)
 FIELDS_IN(SugorokuPresentBoxWindow, VantorWindow, _boxes, _buttonOK)
 
 Task<> SugorokuPresentBoxWindow::Create(Token flow) {
-  co_await ShowWindow<SugorokuPresentBoxWindow>(WindowName::SUGOROKU_PRESENT_BOX_WINDOW).With(flow);
+  co_await ShowWindow<SugorokuPresentBoxWindow>().With(flow);
 }
-Task<> SugorokuPresentBoxWindow::Init(Token) {
+Task<> SugorokuPresentBoxWindow::Prepare(Token) {
   for (auto& box : _boxes)
     box.button->OnlyOnClick(this, [this, picked = box.check] {
       for (auto& other : _boxes) other.check->SetActive(other.check == picked);

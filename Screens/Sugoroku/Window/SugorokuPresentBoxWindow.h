@@ -8,7 +8,7 @@ class SugorokuPresentBoxWindow : public VantorWindow {
   static Engine::Task<> Create(Engine::Token flow);  // until it closes
 
  protected:
-  Engine::Task<> Init(Engine::Token) override;
+  Engine::Task<> Prepare(Engine::Token) override;
   void OnOpenCompleted() override { _buttonBackground->interactable = false; }
 
  private:

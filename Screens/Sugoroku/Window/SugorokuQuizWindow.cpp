@@ -24,10 +24,7 @@ void SugorokuQuizAnswerParts::Init(int answerID, std::string answer, int unitID,
 }
 
 Task<int> SugorokuQuizWindow::Create(SugorokuQuiz quiz, Token flow) {
-  auto window =
-      co_await ShowWindow<SugorokuQuizWindow>(WindowName::SUGOROKU_QUIZ_WINDOW, [quiz](auto opened) {
-        opened->Init(quiz);
-      }).With(flow);
+  auto window = co_await ShowWindow<SugorokuQuizWindow>(quiz).With(flow);
   co_return window && window->_isConfirmed ? window->_selectedAnswerID : 0;
 }
 void SugorokuQuizWindow::Init(const SugorokuQuiz& quiz) {

@@ -23,13 +23,12 @@ class SugorokuQuizWindow : public VantorWindow {
   HAS_FIELDS
   // The id of the answer; 0 when it was closed without one.
   static Engine::Task<int> Create(SugorokuQuiz quiz, Engine::Token flow);
+  void Init(const SugorokuQuiz& quiz);
 
  protected:
   void OnOpenCompleted() override { _buttonBackground->interactable = false; }
 
  private:
-  using VantorWindow::Init;
-  void Init(const SugorokuQuiz& quiz);
   void Select(int answerID);
 
   Engine::Ptr<Engine::Label> _textQuestion;

@@ -12,9 +12,7 @@ COMPONENT(SugorokuRepairSpaceWindow)
 FIELDS_IN(SugorokuRepairSpaceWindow, VantorWindow, _textName, _textConfirm, _currencyCostView, _buttonRepair)
 
 Task<bool> SugorokuRepairSpaceWindow::Create(std::string name, Token flow) {
-  auto window = co_await ShowWindow<SugorokuRepairSpaceWindow>(WindowName::SUGOROKU_REPAIR_SPACE_WINDOW,
-                                                               [name](auto opened) { opened->Init(name); })
-                    .With(flow);
+  auto window = co_await ShowWindow<SugorokuRepairSpaceWindow>(name).With(flow);
   co_return window && window->_isRepair;
 }
 void SugorokuRepairSpaceWindow::Init(std::string name) {

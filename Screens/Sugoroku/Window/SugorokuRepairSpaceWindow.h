@@ -8,11 +8,9 @@ class SugorokuRepairSpaceWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<bool> Create(std::string name, Engine::Token flow);  // whether to repair it
-
- private:
-  using VantorWindow::Init;
   void Init(std::string name);
 
+ private:
   Engine::Ptr<Engine::Label> _textName, _textConfirm;
   Engine::Ptr<CurrencyCostView> _currencyCostView;
   Engine::Ptr<Engine::Button> _buttonRepair;

@@ -9,11 +9,8 @@ COMPONENT(SugorokuRewardAroundWindow)
 FIELDS_IN(SugorokuRewardAroundWindow, VantorWindow, _rootItemIcon)
 
 Task<> SugorokuRewardAroundWindow::Create(std::vector<GiftData> giftList, Token flow) {
-  co_await ShowWindow<SugorokuRewardAroundWindow>(
-      WindowName::SUGOROKU_REWARD_AROUND_WINDOW,
-      [giftList](auto window) {
-        for (auto& gift : giftList)
-          ItemIcon::Create(window->_rootItemIcon, IconSize::GOODS)->Init(gift.ID, gift.Amount);
-      })
-      .With(flow);
+  co_await ShowWindow<SugorokuRewardAroundWindow>(giftList).With(flow);
+}
+void SugorokuRewardAroundWindow::Init(std::vector<GiftData> giftList) {
+  for (auto& gift : giftList) ItemIcon::Create(_rootItemIcon, IconSize::GOODS)->Init(gift.ID, gift.Amount);
 }

@@ -7,6 +7,7 @@ class SugorokuRewardAroundWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(std::vector<GiftData> giftList, Engine::Token flow);  // until it closes
+  void Init(std::vector<GiftData> giftList);
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootItemIcon;

@@ -20,10 +20,7 @@ void SugorokuRewardScoreItem::Init(int itemID, int64_t amount, bool enableCheckB
 }
 
 Task<int> SugorokuRewardScoreWindow::Create(Offer offer, bool canChoose, Token flow) {
-  auto window = co_await ShowWindow<SugorokuRewardScoreWindow>(
-                    WindowName::SUGOROKU_REWARD_SCORE_WINDOW,
-                    [offer, canChoose](auto opened) { opened->Init(offer, canChoose); })
-                    .With(flow);
+  auto window = co_await ShowWindow<SugorokuRewardScoreWindow>(offer, canChoose).With(flow);
   co_return window && window->_isConfirmed ? window->_selectedItemID : 0;
 }
 void SugorokuRewardScoreWindow::Init(const Offer& offer, bool canChoose) {

@@ -22,10 +22,9 @@ class SugorokuRewardScoreWindow : public VantorWindow {
   HAS_FIELDS
   using Offer = std::vector<SugorokuRewardScoreData>;
   static Engine::Task<int> Create(Offer offer, bool canChoose, Engine::Token flow);  // the item; 0 for none
+  void Init(const Offer& offer, bool canChoose);
 
  private:
-  using VantorWindow::Init;
-  void Init(const Offer& offer, bool canChoose);
   void Select(int itemID);
 
   Engine::Ptr<Engine::Label> _textMessage;

@@ -30,10 +30,7 @@ void SugorokuSelectVisitParts::SetVisitTimeOrLoginTime(DateTime time) {
 }
 
 Task<int64_t> SugorokuSelectVisitWindow::Create(APIResult result, bool isRevenge, Token flow) {
-  auto window = co_await ShowWindow<SugorokuSelectVisitWindow>(
-                    WindowName::SUGOROKU_SELECT_VISIT_WINDOW,
-                    [result, isRevenge](auto opened) { opened->Init(result, isRevenge); })
-                    .With(flow);
+  auto window = co_await ShowWindow<SugorokuSelectVisitWindow>(result, isRevenge).With(flow);
   co_return window ? window->_selectedUserID : 0;
 }
 SugorokuSelectVisitWindow::Players SugorokuSelectVisitWindow::Pranksters(

@@ -27,10 +27,9 @@ class SugorokuSelectVisitWindow : public VantorWindow {
   using Players = std::vector<SugorokuOtherUserData>;
   static Engine::Task<int64_t> Create(APIResult result, bool isRevenge, Engine::Token flow);  // 0: nobody
   static Players Pranksters(const std::vector<UserSugorokuVisitLog>& log);  // each with the first entry
+  void Init(const APIResult& result, bool isRevenge);
 
  private:
-  using VantorWindow::Init;
-  void Init(const APIResult& result, bool isRevenge);
   void Show(const Players& players);
   void Select(int64_t userId);
 

@@ -14,10 +14,7 @@ FIELDS_IN(SugorokuSlotWindow, VantorWindow, _buttonStart, _buttonAll, _rectTrans
           _rectTransformCenterReel, _rectTransformRightReel, _templateReelParts)
 
 Task<> SugorokuSlotWindow::Create(SugorokuSlotResult slot, Action<> onFinishMovingReel, Token flow) {
-  co_await ShowWindow<SugorokuSlotWindow>(WindowName::SUGOROKU_SLOT_WINDOW, [slot, onFinishMovingReel](
-                                                                                auto window) {
-    window->Init(slot, onFinishMovingReel).Forget();
-  }).With(flow);
+  co_await ShowWindow<SugorokuSlotWindow>(slot, onFinishMovingReel).With(flow);
 }
 Task<> SugorokuSlotWindow::Init(SugorokuSlotResult slot, Action<> onFinishMovingReel) {
   if (slot.cells.empty())

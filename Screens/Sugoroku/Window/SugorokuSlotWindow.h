@@ -12,6 +12,7 @@ class SugorokuSlotWindow : public VantorWindow {
   // Until it closes.
   static Engine::Task<> Create(SugorokuSlotResult slot, Engine::Action<> onFinishMovingReel,
                                Engine::Token flow);
+  Engine::Task<> Init(SugorokuSlotResult slot, Engine::Action<> onFinishMovingReel);
 
  private:
   // A strip of cells, with a copy of the last one before and of the first one behind them.
@@ -25,8 +26,6 @@ class SugorokuSlotWindow : public VantorWindow {
     float Start() const { return Target() + float(cellsToPass) * IconSpan; }
     void SetReelPos(float reelPos) const;
   };
-  using VantorWindow::Init;
-  Engine::Task<> Init(SugorokuSlotResult slot, Engine::Action<> onFinishMovingReel);
   void FillReels(const std::vector<MstSugorokuSlot>& cells);
   Engine::Task<> RollReel(Reel reel);
 

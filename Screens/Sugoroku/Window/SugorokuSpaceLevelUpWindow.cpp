@@ -11,10 +11,7 @@ FIELDS_IN(SugorokuSpaceLevelUpWindow, VantorWindow, _preview, _textName, _textDe
 
 Task<bool> SugorokuSpaceLevelUpWindow::Create(Sugoroku::SpaceType spaceType, SugorokuData::Shared data,
                                               Token flow) {
-  auto window =
-      co_await ShowWindow<SugorokuSpaceLevelUpWindow>(WindowName::SUGOROKU_SPACE_LEVEL_UP_WINDOW,
-                                                      [=](auto opened) { opened->Init(spaceType, data); })
-          .With(flow);
+  auto window = co_await ShowWindow<SugorokuSpaceLevelUpWindow>(spaceType, data).With(flow);
   co_return window && window->_isLevelUp;
 }
 void SugorokuSpaceLevelUpWindow::Init(Sugoroku::SpaceType spaceType, const SugorokuData::Shared& data) {

@@ -11,11 +11,9 @@ class SugorokuSpaceLevelUpWindow : public VantorWindow {
   // Whether the player wants it raised.
   static Engine::Task<bool> Create(Sugoroku::SpaceType spaceType, SugorokuData::Shared data,
                                    Engine::Token flow);
-
- private:
-  using VantorWindow::Init;
   void Init(Sugoroku::SpaceType spaceType, const SugorokuData::Shared& data);
 
+ private:
   Engine::Ptr<SugorokuSpace> _preview;
   Engine::Ptr<Engine::Label> _textName, _textDetail, _textExp;
   Engine::Ptr<Engine::Image> _imageExp;

@@ -34,7 +34,7 @@ static std::string FacilityHarmedBy(const SugorokuData& data, const UserSugoroku
 }
 void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log, const std::string& facility) {
   _favoriteIcon->Init(log.favorite_unit_id, log.favorite_frame_id);
-  _favoriteIcon->SetClickEvent([userId = log.visitor_user_id] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId = log.visitor_user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _textName->text = log.name;
   _textDetail->text = TextOf(log.log_type);
   const bool isCalm =
@@ -46,10 +46,6 @@ void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log, const std::str
   _textVisitTimeAgo->text = ago.unit;
 }
 
-void SugorokuVisitLogWindow::Create(SugorokuData::Shared data) {
-  ShowWindow<SugorokuVisitLogWindow>(WindowName::SUGOROKU_VISIT_LOG_WINDOW,
-                                     [data](auto window) { window->Init(data).Forget(); });
-}
 Task<> SugorokuVisitLogWindow::Init(SugorokuData::Shared data) {
   const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
   const APIResult userData = reply.GetNestResult("UserData");

@@ -20,12 +20,9 @@ class SugorokuVisitLogParts : public Engine::Component {
 class SugorokuVisitLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(SugorokuData::Shared data);
-
- private:
-  using VantorWindow::Init;
   Engine::Task<> Init(SugorokuData::Shared data);
 
+ private:
   Engine::Ptr<Engine::Label> _textVisitorCount;
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<SugorokuVisitLogParts> _templateLog;

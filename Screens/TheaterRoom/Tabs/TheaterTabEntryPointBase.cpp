@@ -31,7 +31,7 @@ Task<> TheaterTabEntryPointBase::SetUp(Ptr<TheaterRoomSharedSceneComponents> sce
 }
 void TheaterTabEntryPointBase::SetHeader() {
   Common::Inst()->ShowPanelTitleView(TITLE, int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create(HELP_PAGE); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>(HELP_PAGE); });
 }
 int TheaterTabEntryPointBase::TakeParameter(const char* key) {
   const int value = CachedParams->GetValue(key, 0);
@@ -72,7 +72,7 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNormal(int episodeId) {
 // A novel counts as read once it is open.
 Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
   auto pages = co_await RequestCaller->GetEpisodeNovel(episodeId, token());
-  ShowWindow<NovelWindow>(WindowName::NOVEL, [pages](auto window) { window->InitView(pages); });
+  ShowWindow<NovelWindow>(pages);
   co_await FinishReading(episodeId);
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {

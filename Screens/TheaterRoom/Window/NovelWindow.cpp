@@ -8,7 +8,7 @@ using namespace Engine;
 COMPONENT(NovelWindow)
 FIELDS_IN(NovelWindow, VantorWindow, _textTitle, _textNovel, _imgBg, _pager)
 
-void NovelWindow::InitView(Table<MstEpisodeNovel> novelList) {
+void NovelWindow::Init(Table<MstEpisodeNovel> novelList) {
   _mstEpisodeNovel = std::move(novelList);
   _pager->Construct(int(_mstEpisodeNovel.size()));
   _pager->OnChangePage.Add(this, &NovelWindow::SetView);

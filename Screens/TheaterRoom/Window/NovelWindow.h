@@ -9,7 +9,7 @@ class NovelPager;
 class NovelWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void InitView(Table<MstEpisodeNovel> novelList);
+  void Init(Table<MstEpisodeNovel> novelList);
 
  private:
   void SetView(int page);

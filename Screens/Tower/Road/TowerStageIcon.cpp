@@ -16,7 +16,7 @@ void TowerStageIcon::Init(const std::string& stageIconPath, bool isCleared,
   _favoriteIcon->object()->SetActive(!userNeighborList.empty());
   if (userNeighborList.empty()) return;
   _favoriteIcon->Init(userNeighborList[0].favorite_unit_id, userNeighborList[0].favorite_frame_id);
-  _favoriteIcon->SetClickEvent([userNeighborList] { TowerChallengerWindow::Create(userNeighborList); });
+  _favoriteIcon->SetClickEvent([userNeighborList] { ShowWindow<TowerChallengerWindow>(userNeighborList); });
 }
 Task<> TowerStageIcon::SetBuildingIcon(std::string iconPath) {
   _buildingIcon->SetEnabled(false);

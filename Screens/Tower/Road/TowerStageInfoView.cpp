@@ -92,5 +92,5 @@ Task<> TowerStageInfoView::OpenStageClearLogWindowAsync() {
   co_await _towerAPI->LoadClearRecord(campId, _stageId).With(token());
   std::vector<ClearRecord> records;
   for (auto& clear : _towerAPI->UserTowerClearRankingList) records.push_back(clear.ToClearRecord());
-  ClearPartyWindow::Create(std::move(records), std::bind_front(ShowReplayResult, campId));
+  ShowWindow<ClearPartyWindow>(std::move(records), std::bind_front(ShowReplayResult, campId));
 }

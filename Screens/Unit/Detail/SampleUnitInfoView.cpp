@@ -13,7 +13,7 @@ FIELDS_IN(SampleUnitInfoView, Component, _openInfoWindowButton, _limitTimeText)
 static constexpr double TICK_SECONDS = .5;
 
 void SampleUnitInfoView::Construct() {
-  _openInfoWindowButton->OnlyOnClick(this, [] { InfoWindow::Create("EventSampleUnit"); });
+  _openInfoWindowButton->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("EventSampleUnit"); });
 }
 void SampleUnitInfoView::Show(int64_t eventUnitId) {
   auto status = UserData::Inst().USER_SAMPLE_UNIT_STATUS_LIST.Find(eventUnitId);

@@ -235,15 +235,12 @@ Task<> SetUpUnitReinforceMode::Celebrate(Token latest) {
 
 // ---------------------------------------------------------------- buttons
 void SetUpUnitReinforceMode::OpenStatusDetail() {
-  UnitStatusDetailWindow::Create(GetTotalStatus(*_userUnit, *_levelUpManager),
-                                 UnitStatusCalcUtil::GetTotalStatusByLevelDict(*_userUnit));
+  ShowWindow<UnitStatusDetailWindow>(GetTotalStatus(*_userUnit, *_levelUpManager),
+                                     UnitStatusCalcUtil::GetTotalStatusByLevelDict(*_userUnit));
 }
 void SetUpUnitReinforceMode::OpenResetWindow() {
   const Action<> onReset(this, &SetUpUnitReinforceMode::ShowUnitAgain);
-  ShowWindow<UnitResetWindow>(WindowName::UNIT_RESET,
-                              [api = _unitResetAPI, unit = _userUnit, onReset](auto window) {
-                                window->Initialize(api, unit, onReset);
-                              });
+  ShowWindow<UnitResetWindow>(_unitResetAPI, _userUnit, onReset);
 }
 Task<> SetUpUnitReinforceMode::GotoPotential() {
   if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||

@@ -5,6 +5,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryDiaryButton.h"
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
+#include "Screens/Unit/Diary/UnitDiarySelectSupportWindow.h"
 #include "Screens/Unit/Diary/UnitDiarySetDiaryUnitWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryStatusDetailWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryStatusItem.h"
@@ -33,14 +34,14 @@ FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv
 static Task<> LoadDiaries() { MasterData::Inst().UpdateData(co_await Server::Change("UnitDiary", "index")); }
 
 Task<> UnitDiarySceneManager::Construct() {
-  _btnSetSupport->OnlyOnClick(this, [] { ShowWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
+  _btnSetSupport->OnlyOnClick(this, [] { ShowWindow<UnitDiarySelectSupportWindow>(); });
   _statusInfoButton->OnlyOnClick(this, &UnitDiarySceneManager::OpenStatusDetail);
   _btnAdv->OnlyOnClick(this, &UnitDiarySceneManager::OnClickEpisode);
   co_await LoadDiaries().With(token());
   InitDiaryList();
 }
 Task<> UnitDiarySceneManager::Show() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("ReferenceCabinDiary"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("ReferenceCabinDiary"); });
   co_return;
 }
 void UnitDiarySceneManager::Hide() { Common::Inst()->GlobalMenu()->HideHelpButton(); }
@@ -98,9 +99,7 @@ Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
   }
 }
 void UnitDiarySceneManager::OpenStatusDetail() {
-  ShowWindow<UnitDiaryStatusDetailWindow>(
-      WindowName::UNIT_DIARY_STATUS_DETAIL_WINDOW,
-      [steps = UnitDiaryRules::Steps(_selectedDiaryId)](auto window) { window->Init(steps); });
+  ShowWindow<UnitDiaryStatusDetailWindow>(UnitDiaryRules::Steps(_selectedDiaryId));
 }
 
 void UnitDiarySceneManager::OnClickEpisode() {

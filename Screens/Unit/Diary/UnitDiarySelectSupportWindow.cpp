@@ -16,7 +16,7 @@ COMPONENT(UnitDiarySelectSupportWindow)
 FIELDS_IN(UnitDiarySelectSupportWindow, VantorWindow, _campTabs, _charaListIcon, _verticalList, _layoutGroup,
           _objUnitListNon, _btnDecision)
 
-Task<> UnitDiarySelectSupportWindow::Init(Token) {
+Task<> UnitDiarySelectSupportWindow::Prepare(Token) {
   auto& support = *UserData::Inst().USER_UNIT_DIARY_SUPPORT;
   _selectUnitIdList = {support.support_1_user_unit_id, support.support_2_user_unit_id,
                        support.support_3_user_unit_id, support.support_4_user_unit_id,

@@ -13,7 +13,7 @@ class UnitDiarySelectSupportWindow : public VantorWindow {
   static constexpr int SELECT_CAMPALL = 7;
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void OnClickButtonChangeCamp();

@@ -14,9 +14,7 @@ FIELDS_IN(UnitDiarySetDiaryUnitWindow, VantorWindow, _unitDiaryUnitListIcon, _bt
 
 void UnitDiarySetDiaryUnitWindow::Create(int diaryUnitId, int unitId, Action<> onClose) {
   if (UnitDiaryRules::Candidates(unitId).empty()) return void(Tell("ポスターに掲載できるアイドルがいません"));
-  ShowWindow<UnitDiarySetDiaryUnitWindow>(WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) {
-    window->Init(diaryUnitId, unitId);
-  }).Then(onClose);
+  ShowWindow<UnitDiarySetDiaryUnitWindow>(diaryUnitId, unitId).Then(onClose);
 }
 void UnitDiarySetDiaryUnitWindow::Init(int diaryUnitId, int unitId) {
   _diaryUnitId = diaryUnitId;

@@ -10,10 +10,9 @@ class UnitDiarySetDiaryUnitWindow : public VantorWindow {
   HAS_FIELDS
   static void Create(int diaryUnitId, int unitId,
                      Engine::Action<> onClose);  // only says so when there is nobody
+  void Init(int diaryUnitId, int unitId);
 
  private:
-  using VantorWindow::Init;
-  void Init(int diaryUnitId, int unitId);
   void Pick(UnitDiaryRules::Entry entry);
   Engine::Task<> OnClickDecision();
 

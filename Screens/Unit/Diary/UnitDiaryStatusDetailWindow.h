@@ -11,7 +11,6 @@ class UnitDiaryStatusDetailWindow : public VantorWindow {
   void Init(const std::vector<const MstUnitDiaryStatus*>& statusList);
 
  private:
-  using VantorWindow::Init;
   struct Step {
     FIELDS(root, condition, itemParent)
     Engine::Ptr<Engine::SceneObject> root;

@@ -12,7 +12,6 @@ class UnitDiaryUnitOpenWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<UnitListIcon> _unitIcon;
   Engine::Action<> _onClick;
 };

@@ -38,9 +38,9 @@ void UnitReinforceArtifactEntryProcess::OpenArtifactMenu() {
       _equipArtifactView->PlayEquipEffect();
   });
   if (before)
-    ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
-      window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit);
-    }).Then(showChange);
+    ShowWindow<ArtifactDetailWindow, &ArtifactDetailWindow::InitUnitEquipMode>(before, {}, userUnitId,
+                                                                               canEdit, canEdit, canEdit)
+        .Then(showChange);
   else if (canEdit)
-    EquipArtifactWindow::Create(userUnitId, !_isOpenFromBattleScene).Then(showChange);
+    ShowWindow<EquipArtifactWindow>(userUnitId, !_isOpenFromBattleScene).Then(showChange);
 }

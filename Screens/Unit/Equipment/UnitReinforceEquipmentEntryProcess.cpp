@@ -107,14 +107,12 @@ void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
   const int64_t userUnitId = _userUnit->user_unit_id;
   const bool canEdit = _access == GearAccess::EDIT;
   const Action<> showChange(this, [this, before] { ShowChange(before); });
-  auto showWorn = [=](Ptr<EquipmentDetailWindow> window) {
-    window->InitUserData(userUnitId, worn, positionIndex, {canEdit, canEdit, canEdit, canEdit, canEdit});
-    window->ShowByUserEquipmentId(worn);
-  };
   if (worn)
-    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn).Then(showChange);
+    ShowWindow<EquipmentDetailWindow>(userUnitId, worn, positionIndex,
+                                      {canEdit, canEdit, canEdit, canEdit, canEdit})
+        .Then(showChange);
   else if (canEdit)
-    EquipEquipmentWindow::Create(userUnitId, positionIndex).Then(showChange);
+    ShowWindow<EquipEquipmentWindow>(userUnitId, positionIndex).Then(showChange);
 }
 Task<> UnitReinforceEquipmentEntryProcess::BulkEquipFlow() {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");

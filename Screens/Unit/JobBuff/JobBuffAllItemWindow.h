@@ -15,7 +15,6 @@ class JobBuffAllItemWindow : public VantorWindow {
   void OnOpenCompleted() override { _buttonBackground->interactable = false; }
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> Receive();
 
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -13,11 +13,11 @@ COMPONENT(JobBuffLevelResetWindow)
 FIELDS_IN(JobBuffLevelResetWindow, VantorWindow, _returnedItems, _textDescription, _currencyFluctuationView,
           _btnReset)
 
-void JobBuffLevelResetWindow::Setup(AppConstData::Unit::Job jobId, Action<> onReset) {
+void JobBuffLevelResetWindow::Init(AppConstData::Unit::Job jobId, Action<> onReset) {
   _job = jobId;
   _onReset = std::move(onReset);
 }
-Task<> JobBuffLevelResetWindow::Init(Token token) {
+Task<> JobBuffLevelResetWindow::Prepare(Token token) {
   auto* job = MasterData::Inst().MASTER_UNIT_JOB_DICT.Find(int(_job));
   if (!job) throw Cancelled();
   const auto terms = co_await JobBuffAPI::GetResetTerms(_job).With(token);

@@ -9,10 +9,10 @@ class RewardListView;
 class JobBuffLevelResetWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Setup(AppConstData::Unit::Job jobId, Engine::Action<> onReset);
+  void Init(AppConstData::Unit::Job jobId, Engine::Action<> onReset);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Task<> Reset();

@@ -51,7 +51,7 @@ Task<> JobBuffManager::Construct() {
   co_return;
 }
 Task<> JobBuffManager::Show() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("ReferenceUnisonSphere"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("ReferenceUnisonSphere"); });
   _counters.ShowOnly({JobBuffRules::OVERALL_ITEM, JobBuffRules::POSITION_ITEM});
   ShowPage(_job);  // the other tabs change idols and items
   co_return;
@@ -65,8 +65,7 @@ Task<> JobBuffManager::OfferEarnedItems() {
   co_await Until([] { return !Common::Inst()->AdvManager->IsAnyAdvRunning(); }, token());
   if (UserData::Inst().USER_JOB_BUFF_ITEM.empty()) co_return;
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  ShowWindow<JobBuffAllItemWindow>(WindowName::JOB_BUFF_ALL_ITEM_WINDOW,
-                                   [redraw](auto window) { window->Init(redraw); });
+  ShowWindow<JobBuffAllItemWindow>(redraw);
 }
 
 // ---------------------------------------------------------------- pages
@@ -182,6 +181,5 @@ Task<> JobBuffManager::OnClickLevelUp() {
 }
 void JobBuffManager::OnClickReset() {
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  ShowWindow<JobBuffLevelResetWindow>(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW,
-                                      [job = _job, redraw](auto window) { window->Setup(job, redraw); });
+  ShowWindow<JobBuffLevelResetWindow>(_job, redraw);
 }

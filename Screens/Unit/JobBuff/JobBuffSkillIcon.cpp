@@ -29,10 +29,7 @@ void JobBuffSkillIcon::Set(Job job, int position) {
   _addEffectCountText->text = std::to_string(unlocked);
 }
 void JobBuffSkillIcon::SetupButtonOpenDescriptionWindow(Job job, int firstPosition) {
-  _button->OnlyOnClick(this, [=] {
-    ShowWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW,
-                                            [=](auto window) { window->Construct({job, firstPosition}); });
-  });
+  _button->OnlyOnClick(this, [=] { ShowWindow<JobBuffSkillInfoPopupWindow>({job, firstPosition}); });
 }
 void JobBuffSkillIcon::SetupButtonChangePositionSkill(int position) {
   _button->OnlyOnClick(this, [this, position] { OnSelectSkillInfo(position); });

@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(JobBuffSkillInfoPopupWindow)
 FIELDS_IN(JobBuffSkillInfoPopupWindow, VantorWindow, _skillIcons, _skillInfoPopup)
 
-void JobBuffSkillInfoPopupWindow::Construct(WindowData windowData) {
+void JobBuffSkillInfoPopupWindow::Init(WindowData windowData) {
   int position = 0;
   for (auto& icon : _skillIcons) {
     icon->Set(windowData.JobId, ++position);

@@ -13,7 +13,7 @@ class JobBuffSkillInfoPopupWindow : public VantorWindow {
     AppConstData::Unit::Job JobId{};
     int FirstSelectIndex = 1;  // a slot, from 1
   };
-  void Construct(WindowData windowData);
+  void Init(WindowData windowData);
 
  private:
   void Select(AppConstData::Unit::Job job, int position);

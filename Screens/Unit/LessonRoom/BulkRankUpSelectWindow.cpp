@@ -48,8 +48,6 @@ Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
     crystals = co_await RankUpAPI::RankUpItems(ticked);
   }
   executed();
-  if (!idols.empty() || !crystals.empty())
-    ShowWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
-                                           [idols, crystals](auto window) { window->Init(idols, crystals); });
+  if (!idols.empty() || !crystals.empty()) ShowWindow<UnitBulkRankUpResultWindow>(idols, crystals);
   Close();
 }

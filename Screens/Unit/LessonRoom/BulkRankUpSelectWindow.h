@@ -11,7 +11,6 @@ class BulkRankUpSelectWindow : public VantorWindow {
   void Init(bool isUnitsRankUp, BulkRankUpPicker::List candidates, Engine::Action<> executedEvent);
 
  private:
-  using VantorWindow::Init;
   BulkRankUpPicker::List TickedCandidates() const;
   void UpdateView();
   Engine::Task<> ExecuteBulkRankUp();

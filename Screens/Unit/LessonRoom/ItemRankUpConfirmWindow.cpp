@@ -41,10 +41,7 @@ void ItemRankUpConfirmWindow::OnClickExecute() {
 }
 Task<> ItemRankUpConfirmWindow::ExecuteItemRankUp() {
   const auto obtained = co_await RankUpAPI::RankUpItems({{_targetId, _materials}}).With(token());
-  if (!obtained.empty())
-    ShowWindow<ItemRankUpResultWindow>(
-        WindowName::ITEM_RANK_UP_RESULT_WINDOW,
-        [item = obtained.front()](auto window) { window->Init(item, "ランクアップ完了"); });
+  if (!obtained.empty()) ShowWindow<ItemRankUpResultWindow>(obtained.front(), "ランクアップ完了");
   _onCloseEvent();
   Close();
 }

@@ -15,7 +15,6 @@ class ItemRankUpConfirmWindow : public VantorWindow {
   void Init(int targetId, std::vector<int> selectedMaterialItemList, Engine::Action<> onCloseEvent);
 
  private:
-  using VantorWindow::Init;
   void OnClickExecute();
   Engine::Task<> ExecuteItemRankUp();
 

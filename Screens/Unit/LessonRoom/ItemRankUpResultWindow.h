@@ -10,7 +10,6 @@ class ItemRankUpResultWindow : public VantorWindow {
   void Init(int itemId, std::string title);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<ItemIcon> _itemIcon;
   Engine::Ptr<Engine::Label> _textTitle;
 };

@@ -75,7 +75,7 @@ void RankUpManager::KeepPlace() {
 }
 Task<> RankUpManager::Show() {
   Refresh();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("CharaRankUp"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("CharaRankUp"); });
   co_return;
 }
 void RankUpManager::Hide() { Common::Inst()->GlobalMenu()->HideHelpButton(); }
@@ -198,11 +198,8 @@ bool RankUpManager::HasBadge(const UserUnit& unit) const {
 // ---------------------------------------------------------------- windows
 void RankUpManager::OnClickUnit(std::shared_ptr<UserUnit> unit) {
   if (unit->CampId() != Camp::PASCUE) return OpenMaterialWindow(true, unit->user_unit_id, _tutorialContentID);
-  ShowWindow<GrowthSyncSelectPartnerWindow>(
-      WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
-      [unit, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
-        window->Init(unit, unit->GetGrowthSyncUserUnit(), onClose);
-      });
+  ShowWindow<GrowthSyncSelectPartnerWindow>(unit, unit->GetGrowthSyncUserUnit(),
+                                            Action<>(this, &RankUpManager::Refresh));
 }
 void RankUpManager::OnClickItem(int itemId) {
   if (BulkRankUpPicker::IsHeldBackByOwner(itemId))
@@ -211,11 +208,8 @@ void RankUpManager::OnClickItem(int itemId) {
   OpenMaterialWindow(false, itemId, 0);
 }
 void RankUpManager::OpenMaterialWindow(bool isUnitRankUp, int64_t targetId, int tutorialContentID) {
-  ShowWindow<RankUpSelectMaterialWindow>(
-      WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
-      [=, crystals = _mstRankUpItemIds, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
-        window->Init(isUnitRankUp, targetId, crystals, onClose, tutorialContentID);
-      });
+  ShowWindow<RankUpSelectMaterialWindow>(isUnitRankUp, targetId, _mstRankUpItemIds,
+                                         Action<>(this, &RankUpManager::Refresh), tutorialContentID);
 }
 void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
   Refresh();
@@ -224,9 +218,5 @@ void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
                     : BulkRankUpPicker::PickupBulkRankUpItems(_rankUpItemList);
   if (candidates.empty())
     return void(Tell(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
-  ShowWindow<BulkRankUpSelectWindow>(
-      WindowName::BULK_RANK_UP_SELECT_WINDOW,
-      [candidates, isUnits = _isUnitRankUp, executed = Action<>(this, &RankUpManager::Refresh)](auto window) {
-        window->Init(isUnits, candidates, executed);
-      });
+  ShowWindow<BulkRankUpSelectWindow>(_isUnitRankUp, candidates, Action<>(this, &RankUpManager::Refresh));
 }

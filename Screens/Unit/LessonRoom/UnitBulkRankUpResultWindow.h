@@ -14,7 +14,6 @@ class UnitBulkRankUpResultWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  using VantorWindow::Init;
   void SetEventAction();
 
   Engine::Ptr<Engine::CanvasGroup> _rootCanvasGroup, _textCanvasGroup;

@@ -11,8 +11,8 @@ COMPONENT(UnitBulkLevelUpConfirmWindow)
 FIELDS_IN(UnitBulkLevelUpConfirmWindow, VantorWindow, _txt_fromLevel, _txt_toLevel, _goldViewPair,
           _expViewPair, _essenceViewPair, _btn_cancel, _btn_execute)
 
-void UnitBulkLevelUpConfirmWindow::Initialize(int fromLevel, int toLevel, int64_t gold, int64_t exp,
-                                              int64_t essence) {
+void UnitBulkLevelUpConfirmWindow::Init(int fromLevel, int toLevel, int64_t gold, int64_t exp,
+                                        int64_t essence) {
   _txt_fromLevel->text = std::to_string(fromLevel);
   _txt_toLevel->text = std::to_string(toLevel);
   const auto need = UnitLevelUpManager::GetNeedItemToBulkLevelUp(fromLevel, toLevel);

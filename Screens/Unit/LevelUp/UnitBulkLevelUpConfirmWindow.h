@@ -7,8 +7,8 @@ class CurrencyFluctuationView;
 class UnitBulkLevelUpConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Initialize(int fromLevel, int toLevel, int64_t nowGoldAmount, int64_t nowExpAmount,
-                  int64_t nowEssenceAmount);
+  void Init(int fromLevel, int toLevel, int64_t nowGoldAmount, int64_t nowExpAmount,
+            int64_t nowEssenceAmount);
   Engine::Task<bool> WhenAnswered(Engine::Token token);  // closed in any other way: no
   void Close() override;
 

@@ -12,7 +12,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -65,10 +64,7 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
   }
   std::vector<int> missing;
   if (!_levelUpManager->IsMaterialMissing(&missing)) return true;
-  ShowWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
-                                [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
-                                  window->Init(missing, [manager] { manager->Init(); });
-                                });
+  ShowWindow<ItemMissingWindow>(missing, [manager = _levelUpManager] { manager->Init(); });
   return false;
 }
 
@@ -80,15 +76,16 @@ Task<int> UnitLevelUpFlow::AskLevelUpNewUnitWhenOverLevelSyncBaseCapacity(Token 
   for (auto id : user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST)
     if (auto unit = id ? user.USER_UNIT_LIST.Find(id) : nullptr; unit && unit->level < 2)
       co_return RETURN_CODE_CAN_LEVEL_UP_SUCCESS;
-  auto window = co_await OpenWindowAsync<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> ask) {
-    ask->Init("確認",
-              "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
-              "本当にレベルアップさせてもよいですか？",
-              {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, false, true, true);
-  });
-  if (!window) co_return RETURN_CODE_CAN_LEVEL_UP_FAILED;
-  const int answer = co_await window->WhenAnyButtonPushed(cancel);
-  if (window) window->Close();
+  const std::vector<AskWindow::ButtonParameter> choices{
+      {"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}};
+  auto window =
+      co_await ShowWindow<AskWindow>(
+          "確認",
+          "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
+          "本当にレベルアップさせてもよいですか？",
+          choices, true, true, true)
+          .With(cancel);
+  const int answer = window ? co_await window->WhenAnyButtonPushed() : -1;
   if (answer == TO_LEVEL_SYNC) co_await UnitNavigation::GotoLevelSync();
   if (answer != LEVEL_UP) co_return RETURN_CODE_CAN_LEVEL_UP_FAILED;
   TryLevelUp();
@@ -117,12 +114,9 @@ void UnitLevelUpFlow::PlayLevelUpVoice() {
 
 Task<> UnitLevelUpFlow::BulkLevelUpFlow(Token cancel) {
   const int from = _levelUpManager->TempLevel(), to = _levelUpManager->GetReachableLevelByUsingCurrentItems();
-  auto window = co_await OpenWindowAsync<UnitBulkLevelUpConfirmWindow>(
-      WindowName::UNIT_BULK_LEVEL_UP_CONFIRM,
-      [=, manager = _levelUpManager](Ptr<UnitBulkLevelUpConfirmWindow> w) {
-        w->Initialize(from, to, manager->TempGoldAmount(), manager->TempExpAmount(),
-                      manager->TempEssenceAmount());
-      });
+  auto window = co_await ShowWindow<UnitBulkLevelUpConfirmWindow>.Opened(
+      from, to, _levelUpManager->TempGoldAmount(), _levelUpManager->TempExpAmount(),
+      _levelUpManager->TempEssenceAmount());
   if (!window || !co_await window->WhenAnswered(cancel)) co_return;
   SoundManager::Inst()->PlayCommonSE("se_sys_idol_lvup");
   PlayLevelUpVoice();

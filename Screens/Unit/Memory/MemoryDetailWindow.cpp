@@ -19,11 +19,10 @@ FIELDS_IN(MemoryDetailWindow, VantorWindow, _textTitleMemoryName, _textRoute, _m
           _btnLock)
 
 void MemoryDetailWindow::Create(int memoryId) {
-  if (auto* memory = MemoryDataModel().GetMstMemory(memoryId))
-    ShowWindow<MemoryDetailWindow>(WindowName::MEMORY_DETAIL,
-                                   [memory](auto window) { window->_mstMemory = memory; });
+  if (auto* memory = MemoryDataModel().GetMstMemory(memoryId)) ShowWindow<MemoryDetailWindow>(memory);
 }
-Task<> MemoryDetailWindow::Init(Token token) {
+void MemoryDetailWindow::Init(const MstMemory* memory) { _mstMemory = memory; }
+Task<> MemoryDetailWindow::Prepare(Token token) {
   if (!_mstMemory) co_return;
   const int memoryId = _mstMemory->memory_id;
   auto reply = co_await Server::Ask("Memory", "getMemoryRoute", {{"memory_id", memoryId}}, token);

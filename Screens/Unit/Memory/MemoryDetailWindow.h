@@ -9,9 +9,10 @@ class MemoryDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(int memoryId);
+  void Init(const MstMemory* memory);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SwitchRightButton(const std::string& memoryRoute);

@@ -11,7 +11,6 @@
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -20,11 +19,7 @@ COMPONENT(MemoryPieceDetailWindow)
 FIELDS_IN(MemoryPieceDetailWindow, VantorWindow, _texItemName, _textHasCount, _itemIcon, _memoryInfoPanel,
           _btnUse)
 
-void MemoryPieceDetailWindow::Create(int itemId, std::function<void()> onUse) {
-  ShowWindow<MemoryPieceDetailWindow>(WindowName::MEMORY_PIECE_DETAL,
-                                      [=](auto window) { window->SetUI(itemId, onUse); });
-}
-void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
+void MemoryPieceDetailWindow::Init(int itemId, std::function<void()> onUse) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
   if (!item) return;
   const MemoryDataModel model;

@@ -8,10 +8,9 @@ class MemoryInfoPanel;
 class MemoryPieceDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int itemId, std::function<void()> onUse = {});  // `onUse` runs before the window closes
+  void Init(int itemId, std::function<void()> onUse = {});  // `onUse` runs before the window closes
 
  private:
-  void SetUI(int itemId, std::function<void()> onUse);
   Engine::Task<> Use(int itemId, std::function<void()> onUse);
   static Engine::Task<> GotoMemoryBook();
 

@@ -26,7 +26,7 @@ void UnitMemorySceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) 
   _characterFilter->OnChangeChara = [this] { SetScroll(); };
   _characterFilter->SetCharaFilter();
   SetScroll();
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitMemory"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UnitMemory"); });
 }
 void UnitMemorySceneManager::ShowTotals() {
   using enum StatusParamViewItem::ValueColor;

@@ -115,17 +115,13 @@ void GrowthSyncSelectPartnerWindow::SetLinkUnitInfoView() {
 }
 
 void GrowthSyncSelectPartnerWindow::ConfirmSync() {
-  ShowWindow<UnitGrowthSyncConfirmWindow>(WindowName::UNIT_GROWTH_SYNC_CONFIRM_WINDOW,
-                                          [guest = _targetUserUnit, partner = _linkedUserUnit->user_unit_id,
-                                           close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](
-                                              auto window) { window->Init(*guest, partner, close); });
+  ShowWindow<UnitGrowthSyncConfirmWindow>(*_targetUserUnit, _linkedUserUnit->user_unit_id,
+                                          Action<>(this, &GrowthSyncSelectPartnerWindow::Close));
 }
 void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
   if (UserItemManager::GetTotalGemAmount() < GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC)
     return void(ShopNavigation::OfferGemPacks());
-  ShowWindow<UnitUnsetGrowthSyncConfirmWindow>(
-      WindowName::UNIT_UNSET_GROWTH_SYNC_CONFIRM_WINDOW,
-      [guest = _targetUserUnit, close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
-        window->Init(guest->UserUnitRefId(), guest->UserUnitRefType, close);
-      });
+  ShowWindow<UnitUnsetGrowthSyncConfirmWindow>(_targetUserUnit->UserUnitRefId(),
+                                               _targetUserUnit->UserUnitRefType,
+                                               Action<>(this, &GrowthSyncSelectPartnerWindow::Close));
 }

@@ -21,7 +21,6 @@ class GrowthSyncSelectPartnerWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   struct Side {
     FIELDS(icon, name, figure)
     Engine::Ptr<UnitListIcon> icon;

@@ -109,17 +109,9 @@ void RankUpSelectMaterialWindow::UpdateView() {
 }
 
 void RankUpSelectMaterialWindow::OnClickRankUpBtn() {
-  auto windows = Common::Inst()->WindowManager;
-  if (!_isUnitRankUp)
-    return windows->Open<ItemRankUpConfirmWindow>(
-        LayerName::MAIN, WindowName::ITEM_RANK_UP_CONFIRM_WINDOW,
-        [item = int(_userTargetId), materials = _selection.Chosen(),
-         close = Action<>(this, &RankUpSelectMaterialWindow::Close)](auto window) {
-          window->Init(item, materials, close);
-        });
-  windows->Open<UnitRankUpConfirmWindow>(
-      LayerName::MAIN, WindowName::UNIT_RANK_UP_CONFIRM_WINDOW,
-      [id = _userTargetId, materials = _selection.Chosen(),
-       close = Action<>(this, &RankUpSelectMaterialWindow::Close),
-       tutorial = _tutorialContentID](auto window) { window->Init(id, materials, close, tutorial); });
+  const Action<> close(this, &RankUpSelectMaterialWindow::Close);
+  if (_isUnitRankUp)
+    ShowWindow<UnitRankUpConfirmWindow>(_userTargetId, _selection.Chosen(), close, _tutorialContentID);
+  else
+    ShowWindow<ItemRankUpConfirmWindow>(int(_userTargetId), _selection.Chosen(), close);
 }

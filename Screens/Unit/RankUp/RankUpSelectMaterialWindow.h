@@ -23,7 +23,6 @@ class RankUpSelectMaterialWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   using Target = RankUpMaterialSelection::Target;
   Target ShowTargetUnit();
   Target ShowTargetCrystal();

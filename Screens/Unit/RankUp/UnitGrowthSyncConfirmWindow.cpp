@@ -42,11 +42,7 @@ Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUni
                            {"base_user_unit_ref_type", _baseUserUnitRefType},
                            {"link_user_unit_id", linkUserUnitId}});
   if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
-    ShowWindow<UnitRankUpResultWindow>(
-        WindowName::UNIT_RANK_UP_RESULT_WINDOW,
-        [id = _baseUserUnitRefId, type = _baseUserUnitRefType, rank = partner->rank](auto window) {
-          window->Init(id, type, rank).Forget();
-        });
+    ShowWindow<UnitRankUpResultWindow>(_baseUserUnitRefId, _baseUserUnitRefType, partner->rank);
   onGrowthSyncedEvent();
   Close();
 }

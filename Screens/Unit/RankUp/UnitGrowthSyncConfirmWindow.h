@@ -12,7 +12,6 @@ class UnitGrowthSyncConfirmWindow : public VantorWindow {
   void Init(const UserUnit& baseUserUnit, int64_t linkUserUnitId, Engine::Action<> onGrowthSyncedEvent);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> OnClickExecuteGrowthSync(int64_t linkUserUnitId, Engine::Action<> onGrowthSyncedEvent);
 
   Engine::Ptr<RankChangeView> _changeView;

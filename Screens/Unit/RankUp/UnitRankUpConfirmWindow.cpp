@@ -50,7 +50,7 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
 }
 Task<> UnitRankUpConfirmWindow::ShowResult() {
   auto result = co_await Common::Inst()->WindowManager->OpenAsync<UnitRankUpResultWindow>(
-      LayerName::MAIN, WindowName::UNIT_RANK_UP_RESULT_WINDOW,
+      LayerName::MAIN, "UnitRankUpResultWindow",
       [id = _baseUserUnitId, rank = _nextUnitRank, onOpen = _rankUpAction](auto window) {
         onOpen();
         window->Init(id, int(AppConstData::Unit::UnitRefType::NONE), rank).Forget();

@@ -14,7 +14,6 @@ class UnitRankUpConfirmWindow : public VantorWindow {
             int tutorialContentID);
 
  private:
-  using VantorWindow::Init;
   Engine::Task<> AsyncExecuteRankUp();
   Engine::Task<> ShowResult();
 

@@ -16,7 +16,6 @@ class UnitRankUpResultWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _btn_close; }
 
  private:
-  using VantorWindow::Init;
   void ShowStatus(const UserUnit& unit);
   Engine::Task<> SpawnSquare();
   Engine::Task<> AppearObjects();

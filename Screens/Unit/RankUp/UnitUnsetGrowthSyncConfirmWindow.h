@@ -11,7 +11,6 @@ class UnitUnsetGrowthSyncConfirmWindow : public VantorWindow {
   void Init(int64_t baseUserUnitRefId, int baseUserUnitRefType, Engine::Action<> onExecuteUnsetEvent);
 
  private:
-  using VantorWindow::Init;
   static Engine::Task<> ExecuteUnsetGrowthSync(int64_t baseUserUnitRefId, int baseUserUnitRefType,
                                                Engine::Action<> onFinishEvent);
 

@@ -40,8 +40,8 @@ std::string UnitResetWindow::Refusal(Mode mode, const UserUnit& unit) {
   return prefix.empty() ? "" : prefix + "アイドルはランクリセットできません";
 }
 
-void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI,
-                                 std::shared_ptr<UserUnit> userUnit, Action<> onReset) {
+void UnitResetWindow::Init(std::shared_ptr<UnitResetAPI> unitResetAPI, std::shared_ptr<UserUnit> userUnit,
+                           Action<> onReset) {
   _unitResetAPI = std::move(unitResetAPI);
   _userUnit = std::move(userUnit);
   _onReset = std::move(onReset);
@@ -50,7 +50,7 @@ void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI,
   _menuTab->SetTabSelect(int(first));
   _menuTab->OnChangeTab = [this](int index) { SetUpMode(Mode(index)).Forget(); };
 }
-Task<> UnitResetWindow::Init(Token) { return SetUpMode(Mode(_menuTab->CurrentTabIndex())); }
+Task<> UnitResetWindow::Prepare(Token) { return SetUpMode(Mode(_menuTab->CurrentTabIndex())); }
 Task<> UnitResetWindow::SetUpMode(Mode mode) {
   const Token latest = _setUp.Renew(token());
   _btn_submit->interactable = false;

@@ -12,12 +12,12 @@ class UnitResetWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Mode = UnitResetAPI::Mode;
-  void Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI, std::shared_ptr<UserUnit> userUnit,
-                  Engine::Action<> onReset);
+  void Init(std::shared_ptr<UnitResetAPI> unitResetAPI, std::shared_ptr<UserUnit> userUnit,
+            Engine::Action<> onReset);
   static std::string Refusal(Mode mode, const UserUnit& unit);  // empty: she can be reset
 
  private:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
   Engine::Task<> SetUpMode(Mode mode);
   void ShowGifts(const std::vector<GiftData>& gifts);
   void ShowCost(Mode mode, const UnitResetAPI::Terms& terms);

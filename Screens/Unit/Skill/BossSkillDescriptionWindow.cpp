@@ -11,8 +11,7 @@ FIELDS_IN(BossSkillDescriptionWindow, VantorWindow, _txt_skillName, _txt_skillDe
 
 void BossSkillDescriptionWindow::Create(const MstSkill* mstSkill) {
   if (!mstSkill) return;
-  ShowWindow<BossSkillDescriptionWindow>(WindowName::BOSS_SKILL_DESCRIPTION,
-                                         [skill = *mstSkill](auto window) { window->Init(skill); });
+  ShowWindow<BossSkillDescriptionWindow>(*mstSkill);
 }
 void BossSkillDescriptionWindow::Init(const MstSkill& skill) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -8,10 +8,9 @@ class BossSkillDescriptionWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(const MstSkill* mstSkill);  // nothing without one
+  void Init(const MstSkill& skill);
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstSkill& skill);
   Engine::Ptr<Engine::Label> _txt_skillName, _txt_skillDescription;
   Engine::Ptr<Engine::Button> _buttonClose;
 };

@@ -7,7 +7,7 @@ using namespace Engine;
 COMPONENT(SkillInfoPopupWindow)
 FIELDS_IN(SkillInfoPopupWindow, VantorWindow, _unitSkillView, _skillInfoPopupView, _buttonClose)
 
-void SkillInfoPopupWindow::Construct(WindowData data) {
+void SkillInfoPopupWindow::Init(WindowData data) {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   if (data.MstUnit)
     _unitSkillView->Init(data.MstUnit->unit_id, data.UnitRank, data.UnitLevel, data.UnitInteriorSkillLevel,

@@ -13,7 +13,7 @@ class SkillInfoPopupWindow : public VantorWindow {
     int FirstSelectIndex = -1;
     UnitSkill::SlotPtr SkillSlot;
   };
-  void Construct(WindowData windowData);
+  void Init(WindowData windowData);
 
  private:
   Engine::Ptr<UnitSkillView> _unitSkillView;

@@ -22,9 +22,7 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
       unit.unit_id, rank, level, interiorSkillLevel,
       [view = _unitSkillView, userUnitID](const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel,
                                           UnitSkill::SlotPtr slot, int iconIndex) {
-        ShowWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
-          window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
-        });
+        ShowWindow<SkillInfoPopupWindow>({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
         auto userUnit = UserData::Inst().GetUserUnitById(userUnitID);
         const int bit = 1 << (slot->UnitSkillSlotId - 1);
         if (userUnit && userUnit->is_skill_check & bit) {

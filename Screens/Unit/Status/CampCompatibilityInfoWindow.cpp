@@ -4,7 +4,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;
@@ -14,11 +13,7 @@ FIELDS_IN(CampCompatibilityInfoWindow, VantorWindow, _campBonusText, _equipTypeV
 
 static constexpr double THOUSANDTHS_PER_PERCENT = 10;
 
-void CampCompatibilityInfoWindow::Create() {
-  ShowWindow<CampCompatibilityInfoWindow>(WindowName::CAMP_COMPATIBILITY_INFO,
-                                          [](auto window) { window->SetupView(); });
-}
-void CampCompatibilityInfoWindow::SetupView() {
+void CampCompatibilityInfoWindow::Init() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   auto& master = MasterData::Inst();
   // One pair stands for all: every advantage is of the same size.

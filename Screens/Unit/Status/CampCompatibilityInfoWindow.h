@@ -6,10 +6,9 @@
 class CampCompatibilityInfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
+  void Init();
 
  private:
-  void SetupView();
   Engine::Ptr<Engine::Label> _campBonusText;
   std::vector<Engine::Ptr<Engine::Label>> _equipTypeViews,
       _jobViews;  // in the order of their numbers, from 1

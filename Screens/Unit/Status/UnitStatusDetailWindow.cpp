@@ -4,7 +4,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/StatusView.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using TextMode = UnitStatusDetailPageView::TextMode;
@@ -15,11 +14,7 @@ FIELDS_IN(UnitStatusDetailWindow, VantorWindow, _toggleTab, _totalStatusDetailPa
 
 enum Tab { TOTAL, BY_SOURCE };
 
-void UnitStatusDetailWindow::Create(Status totalStatus, Breakdown breakdown) {
-  ShowWindow<UnitStatusDetailWindow>(WindowName::UNIT_STATUS_DETAIL,
-                                     [=](auto window) { window->Set(totalStatus, breakdown); });
-}
-void UnitStatusDetailWindow::Set(const Status& totalStatus, const Breakdown& breakdown) {
+void UnitStatusDetailWindow::Init(const Status& totalStatus, const Breakdown& breakdown) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _totalStatusDetailPageView->ShowView(StatusView::ConvertStatusView(totalStatus), TextMode::DEFAULT);
   ShowTab(TOTAL);

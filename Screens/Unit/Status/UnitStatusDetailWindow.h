@@ -10,8 +10,7 @@ class UnitStatusDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Breakdown = Engine::Map<std::string, Status>;  // by the titles of the pages
-  static void Create(Status totalStatus, Breakdown breakdown = {});
-  void Set(const Status& totalStatus, const Breakdown& breakdown = {});
+  void Init(const Status& totalStatus, const Breakdown& breakdown = {});
 
  private:
   void ShowTab(int index);

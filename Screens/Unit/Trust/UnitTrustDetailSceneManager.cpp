@@ -142,9 +142,7 @@ void UnitTrustDetailSceneManager::SetButtons() {
   _btnGoToTheaterRoom->OnlyOnClick(this, [this] { return UnitNavigation::GotoEpisodes(_characterId); });
   _btnTrustLevelInfo->interactable = _rootTrustStatus->active();
   _btnTrustLevelInfo->OnlyOnClick(this, [this] {
-    ShowWindow<EpisodeTrustDetailWindow>(
-        WindowName::EPISODE_TRUST_DETAIL, [trust = _trustDisplayData](auto window) {
-          window->Init(trust.MstEpisodeTrustContentList, trust.UserCharacter);
-        });
+    ShowWindow<EpisodeTrustDetailWindow>(_trustDisplayData.MstEpisodeTrustContentList,
+                                         _trustDisplayData.UserCharacter);
   });
 }

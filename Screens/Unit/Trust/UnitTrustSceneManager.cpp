@@ -27,7 +27,7 @@ Task<> UnitTrustSceneManager::Init() {
   auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
   filter->Subscribe(this, [this, filter] { SetScroll(filter->CurrentFilterCamp); });
   SetScroll(filter->CurrentFilterCamp);
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitBook"); });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UnitBook"); });
 }
 void UnitTrustSceneManager::SetScroll(AppConstData::Unit::Camp camp) {
   _model->GetFilterAndSortList(camp);

@@ -17,6 +17,7 @@
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -93,7 +94,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       }).Forget();
       icon.SetFrameImageFromRank(GiftData::VIP_IMAGE_RANK);
       icon.SetButtonEnabled(true);
-      icon.SetOnClickEvent([] { ShowWindow(WindowName::VIP); });
+      icon.SetOnClickEvent([] { ShowWindowNamed(WindowName::VIP); });
       return;
     }
     case GiftType::INTERIOR: {

@@ -22,11 +22,7 @@ void InteriorIcon::SetMstInterior(int interiorID) {
       return Common::Inst()->AssetLoader->Interior.LoadIcon(interiorID, latest);
     }).Forget();
   }
-  _button->OnlyOnClick(this, [this] {
-    ShowWindow<InteriorDescriptionWindow>(
-        WindowName::INTERIOR_DESCRIPTION_WINDOW,
-        [id = _interiorId](Ptr<InteriorDescriptionWindow> w) { w->Init(id); });
-  });
+  _button->OnlyOnClick(this, [this] { ShowWindow<InteriorDescriptionWindow>(_interiorId); });
 }
 void InteriorIcon::ShowFrame(bool isShow) {
   _imgRankFrame->object()->SetActive(isShow);

@@ -24,8 +24,5 @@ void MusicIcon::SetIcon(int musicId) {
   Common::Inst()->AssetLoader->Music.AttachNoframeIcon(_imageIcon, musicId);
 }
 void MusicIcon::SetDescriptionEvent() {
-  _onClick = [this] {
-    ShowWindow<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
-                                       [id = _musicID](Ptr<MusicDescriptionWindow> w) { w->Init(id); });
-  };
+  _onClick = [this] { ShowWindow<MusicDescriptionWindow>(_musicID); };
 }

@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -25,5 +26,5 @@ void VipIcon::SetVipImage(int vipLevel) {
 }
 
 void VipIcon::SetVipWindowAction() {
-  SetButtonAction([] { ShowWindow(WindowName::VIP); });
+  SetButtonAction([] { ShowWindowNamed(WindowName::VIP); });
 }

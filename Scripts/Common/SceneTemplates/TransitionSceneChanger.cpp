@@ -12,6 +12,7 @@
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using Type = TransitionSceneChanger::ReturnType;
@@ -67,7 +68,7 @@ static void OpenLinked(WindowName name, SceneParameters paramsArgs = {}, std::fu
   auto init = [paramsArgs](Ptr<VantorWindow> window) {
     if (auto* linked = dynamic_cast<ILinkedWindow*>(window.get())) linked->InitFromLink(paramsArgs);
   };
-  ShowWindow(name, init).Then([onClose] {
+  ShowWindowNamed(name, init).Then([onClose] {
     if (onClose) onClose();
   });
 }
@@ -75,7 +76,7 @@ static void OpenLinked(WindowName name, SceneParameters paramsArgs = {}, std::fu
 static Task<> SearchGuildInTerritory() {
   co_await ScreenFlows::Open(ScreenName::Territory);
   co_await ScreenFlows::Settled();
-  ShowWindow(WindowName::GUILD_SEARCH);
+  ShowWindowNamed(WindowName::GUILD_SEARCH);
 }
 Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::string link,
                                              std::optional<SceneParameters> paramsArgs,
@@ -95,7 +96,7 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
   if (target == ScreenName::Guild && !UserData::Inst().USER_STATUS->IsInGuild()) {
     if (top && top->SceneID == int(ScreenName::Territory)) {
-      ShowWindow(WindowName::GUILD_SEARCH);
+      ShowWindowNamed(WindowName::GUILD_SEARCH);
       return Type::WINDOW;
     }
     SearchGuildInTerritory().Forget();

@@ -10,7 +10,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -37,7 +36,6 @@ void BackKeyAcceptor::InputAccept() {
   if (hub->IsTapGuardEnabled() || hub->WindowManager->IsWindowGuardEnabled() || hub->Fade->IsTouchGuard() ||
       hub->Fade->IsTouchGuardArea(~0u))
     return;
-  if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN)) return CloseWindow(top->object());
   if (!ProcessInEachScene()) AskToQuit();
 }

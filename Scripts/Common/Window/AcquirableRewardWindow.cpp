@@ -1,15 +1,10 @@
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/AcquirableRewardWindowS.h"
+#include "Scripts/Common/Window/AcquirableRewardWindowL.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
-
-static void Open(WindowName name, std::vector<GiftData> gifts, std::string title, bool isReceived) {
-  ShowWindow<AcquirableRewardWindowS>(
-      name, [=](Ptr<AcquirableRewardWindowS> window) { window->InitView(gifts, title, isReceived); });
-}
 
 void AcquirableRewardWindowSwitcher::Create(const Gifts& giftDataList, std::string title, bool isReceived) {
   Gifts merged = GiftData::MergeSameGift(giftDataList);
@@ -19,8 +14,8 @@ void AcquirableRewardWindowSwitcher::Create(const Gifts& giftDataList, std::stri
     CreateWindowL(std::move(merged), std::move(title), isReceived);
 }
 void AcquirableRewardWindowSwitcher::CreateWindowS(Gifts gifts, std::string title, bool isReceived) {
-  Open(WindowName::ACQUIRABLE_REWARD_S_WINDOW, std::move(gifts), std::move(title), isReceived);
+  ShowWindow<AcquirableRewardWindowS>(std::move(gifts), std::move(title), isReceived);
 }
 void AcquirableRewardWindowSwitcher::CreateWindowL(Gifts gifts, std::string title, bool isReceived) {
-  Open(WindowName::ACQUIRABLE_REWARD_L_WINDOW, std::move(gifts), std::move(title), isReceived);
+  ShowWindow<AcquirableRewardWindowL>(std::move(gifts), std::move(title), isReceived);
 }

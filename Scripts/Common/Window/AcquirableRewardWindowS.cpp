@@ -7,8 +7,7 @@ using namespace Engine;
 COMPONENT(AcquirableRewardWindowS)
 FIELDS_IN(AcquirableRewardWindowS, VantorWindow, _textTitle, _rootGift, _btnClose)
 
-void AcquirableRewardWindowS::InitView(const std::vector<GiftData>& gifts, std::string title,
-                                       bool isReceived) {
+void AcquirableRewardWindowS::Init(const std::vector<GiftData>& gifts, std::string title, bool isReceived) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _textTitle->text = std::move(title);
   auto root = RootFor(int(gifts.size()));

@@ -6,7 +6,7 @@
 class AcquirableRewardWindowS : public VantorWindow {
  public:
   HAS_FIELDS
-  void InitView(const std::vector<GiftData>& giftDataList, std::string title, bool isReceived);
+  void Init(const std::vector<GiftData>& giftDataList, std::string title, bool isReceived);
 
  protected:
   virtual Engine::Ptr<Engine::SceneObject> RootFor([[maybe_unused]] int giftCount) const { return _rootGift; }

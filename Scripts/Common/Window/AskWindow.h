@@ -28,7 +28,6 @@ class AskWindow : public VantorWindow {
   void OnOpenCompleted() override;
 
  private:
-  using VantorWindow::Init;
   void SetUpButton(int index, const ButtonParameter& parameter, bool isCloseOnButtonTapped);
 
   Engine::Ptr<Engine::Element> _windowContent;

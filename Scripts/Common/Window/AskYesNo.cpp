@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -10,7 +10,6 @@ class BuyGoodsWindowBase : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  using VantorWindow::Init;
   // `buyProcess` runs after the window has begun to close.
   void Init(std::string title, std::string description, std::string goodsName, int64_t goodsAmount,
             int paymentItemId, int64_t paymentAmount, Engine::Action<> buyProcess);

@@ -2,8 +2,8 @@
 
 using namespace Engine;
 
-Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token) {
-  std::string member = *NamesOf(name).Find(int64_t(name)), address = _converter->Convert(name);
+Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowKey name, Token token) {
+  const std::string address = _converter->Convert(name);
   Ptr<SceneObject> root;
   if (!Templates::Exists(address))
     root = Templates::Get("UnfinishedWindow");
@@ -13,16 +13,16 @@ Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token
   } else {
     auto operation = _catalog->LoadAsset<Ptr<SceneObject>>(address);
     root = co_await operation.AsTask(token, false);
-    _loaded.emplace(name, operation);
+    _loaded.emplace(name.Template, operation);
   }
-  if (!root) throw std::runtime_error(member + "で指定したWindowをロードできませんでした。");
+  if (!root) throw std::runtime_error(name.Template + "で指定したWindowをロードできませんでした。");
   auto window = root->Get<AbstractWindow>();
   if (!window)
-    throw std::runtime_error(member + "でロードしたオブジェクトをAbstractWindowにキャストできませんでした。");
+    throw std::runtime_error(name.Template + "でロードしたオブジェクトをAbstractWindowにキャストできませんでした。");
   co_return window;
 }
-void CatalogWindowLoader::Unload(WindowName name) {
-  auto it = _loaded.find(name);
+void CatalogWindowLoader::Unload(WindowKey name) {
+  auto it = _loaded.find(name.Template);
   if (it == _loaded.end()) return;
   it->second.Dispose();
   _loaded.erase(it);

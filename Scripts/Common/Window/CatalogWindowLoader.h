@@ -12,12 +12,12 @@ class CatalogWindowLoader : public Engine::Object, public ILoadWindowTemplate {
                                std::unique_ptr<IConvertWindowNameToAddress> converter =
                                    std::make_unique<WindowNameToAddressConverter>())
       : _catalog(catalog), _converter(std::move(converter)) {}
-  Engine::Task<Engine::Ptr<AbstractWindow>> Load(WindowName name, Engine::Token token) override;
-  void Unload(WindowName name) override;
+  Engine::Task<Engine::Ptr<AbstractWindow>> Load(WindowKey name, Engine::Token token) override;
+  void Unload(WindowKey name) override;
 
  private:
   using Operation = LoadAssetOperation<Engine::Ptr<Engine::SceneObject>>;
   Engine::Ptr<AssetCatalogManager> _catalog;  // none: every template comes from the program
   std::unique_ptr<IConvertWindowNameToAddress> _converter;
-  std::multimap<WindowName, Operation> _loaded;  // one for each open window
+  std::multimap<std::string, Operation> _loaded;  // one for each open window
 };

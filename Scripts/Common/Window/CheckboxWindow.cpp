@@ -16,13 +16,12 @@ void CheckboxWindow::Create(std::string prefsKey, LayerName layerName,
     if (onAction) onAction();
     return;
   }
-  ShowWindow<CheckboxWindow>(
-      WindowName::CHECK_BOX_WINDOW,
-      [=](auto window) {
-        window->_prefsKey = prefsKey;
-        window->Initialize(onInit, onAction);
-      },
-      layerName);
+  ShowWindow<CheckboxWindow>(prefsKey, onInit, onAction);
+}
+void CheckboxWindow::Init(std::string prefsKey, std::function<void(const InitMember&)> onInit,
+                          std::function<void()> onAction) {
+  _prefsKey = prefsKey;
+  Initialize(onInit, onAction);
 }
 void CheckboxWindow::Initialize(std::function<void(const InitMember&)> onInit,
                                 std::function<void()> onAction) {

@@ -13,6 +13,8 @@ class CheckboxWindow : public VantorWindow {
   // On a day on which the box has been ticked the action runs at once.
   static void Create(std::string prefsKey, LayerName layerName, std::function<void(const InitMember&)> onInit,
                      std::function<void()> onAction);
+  void Init(std::string prefsKey, std::function<void(const InitMember&)> onInit,
+            std::function<void()> onAction);
   void Initialize(std::function<void(const InitMember&)> onInit, std::function<void()> onAction);
 
  private:

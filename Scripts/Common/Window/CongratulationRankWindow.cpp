@@ -22,12 +22,6 @@ bool CongratulationRankWindow::ShouldShowWindow(const std::string& prefsKey) {
   return !DayMark::IsToday(prefsKey);
 }
 
-Task<Ptr<CongratulationRankWindow>> CongratulationRankWindow::CreateAsync(int rank, std::string prefsKey) {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<CongratulationRankWindow>(
-      LayerName::MAIN, WindowName::CONGRATULATION_RANK_WINDOW);
-  if (window) co_await UnlessDropped(window->Init(rank, prefsKey), {});  // closed early, its caller goes on
-  co_return window;
-}
 void CongratulationRankWindow::Close() {
   if (!IsCloseCalled() && _checkBoxButton->IsOn()) DayMark::Set(_prefsKey);
   VantorWindow::Close();

@@ -11,13 +11,11 @@ class CongratulationRankWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr float SQUARE_SPAWN_DURATION = 1.5f;
   static bool ShouldShowWindow(const std::string& prefsKey);  // not when it was switched off for today
-  static Engine::Task<Engine::Ptr<CongratulationRankWindow>> CreateAsync(int rank, std::string prefsKey);
+  Engine::Task<> Init(int rank, std::string prefsKey);
   void Close() override;
 
  private:
   static constexpr int SQUARE_COUNT = 4, MEDAL_COUNT = 3, HAPPY_DANCE_TYPE = 3;
-  using VantorWindow::Init;
-  Engine::Task<> Init(int rank, std::string prefsKey);
   Engine::Task<> ShowFigure();
   void SetCongratulationEvent();
   Engine::Task<> SpawnSquares();

@@ -16,9 +16,8 @@ void CostConfirmWindow::WindowData::AttachItemAmount(int useItemId, int64_t useI
   BeforeAmount = UserItemManager::GetAmount(useItemId, true);
   AfterAmount = BeforeAmount - useItemAmount;
 }
-void CostConfirmWindow::SetViewByItem(std::string message, int useItemId, int64_t useItemAmount,
-                                      Action consumeAction, std::string headerText, std::string yes,
-                                      std::string no) {
+void CostConfirmWindow::Init(std::string message, int useItemId, int64_t useItemAmount, Action consumeAction,
+                             std::string headerText, std::string yes, std::string no) {
   WindowData data{.Message = std::move(message),
                   .HeaderText = std::move(headerText),
                   .YesButtonText = std::move(yes),

@@ -24,9 +24,9 @@ class CostConfirmWindow : public VantorWindow {
     bool CanConsume() const { return AfterAmount >= 0; }
   };
   void SetView(const WindowData& windowData);
-  void SetViewByItem(std::string message, int useItemId, int64_t useItemAmount, Action consumeAction,
-                     std::string headerText = "確認", std::string yesButtonText = "OK",
-                     std::string noButtonText = "キャンセル");
+  void Init(std::string message, int useItemId, int64_t useItemAmount, Action consumeAction,
+            std::string headerText = "確認", std::string yesButtonText = "OK",
+            std::string noButtonText = "キャンセル");
 
  private:
   void SetUseIcon(int useItemId, Engine::Picture sprite, Action onClick);

@@ -9,7 +9,6 @@ class GraphicSettingWindow : public VantorWindow {
   void Init(Engine::Ptr<Engine::Button> buttonStart);  // pressed again when the choice is made
 
  private:
-  using VantorWindow::Init;
   void UpdateToggleState(int quality);
   void ApplySetting();
   Engine::Ptr<Engine::Button> _buttonHigh, _buttonBlance, _buttonLow;

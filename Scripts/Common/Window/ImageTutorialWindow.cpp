@@ -5,7 +5,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -14,15 +13,6 @@ COMPONENT(ImageTutorialWindow)
 FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight,
           _rootPager, _originPager, _buttonTo, _pagerColors)
 
-Showing<> ImageTutorialWindow::Create(std::string title, std::string imagePath) {
-  MstContentTutorial tutorial;
-  tutorial.Set({title, imagePath});
-  return Create(tutorial);
-}
-Showing<> ImageTutorialWindow::Create(const MstContentTutorial& tutorial) {
-  return ShowWindow<ImageTutorialWindow>(WindowName::IMAGE_TUTORIAL,
-                                         [tutorial](auto window) { window->Init(tutorial); });
-}
 void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
   BackKeyAcceptor::SetEnabled(false);
   _beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(Layer());

@@ -7,17 +7,14 @@ struct MstContentTutorial;
 class ImageTutorialWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Showing<> Create(std::string title, std::string imagePath);
-  static Showing<> Create(const MstContentTutorial& mstContentTutorial);
   void OnChangePage(int page);
+  void Init(const MstContentTutorial& mstContentTutorial);
 
  protected:
   void OnUpdate() override;
   void OnDestroy() override;
 
  private:
-  using VantorWindow::Init;
-  void Init(const MstContentTutorial& mstContentTutorial);
   void SetPagerSpriteAndPageButton();
   Engine::Task<> LoadPage(int page);
 

@@ -11,7 +11,6 @@ class InputNameWindow : public VantorWindow {
             int inputFieldCharacterLimit, std::function<void(std::string)> onClickYes);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textTitle, _textDescription, _textInputTarget;
   Engine::Ptr<Engine::InputField> _inputName;
   Engine::Ptr<InputFieldTextCount> _inputFieldTextCount;

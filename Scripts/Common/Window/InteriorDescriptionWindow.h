@@ -8,7 +8,6 @@ class InteriorDescriptionWindow : public VantorWindow {
   void Init(int interiorId);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textHeaderName;
   Engine::Ptr<Engine::SceneObject> _rootInteriorIcon;
   Engine::Ptr<Engine::Label> _textAmount, _textSize, _textStatus, _textRoute;

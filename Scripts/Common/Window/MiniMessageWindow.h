@@ -10,7 +10,6 @@ class MiniMessageWindow : public VantorWindow {
   void Init(std::string detail);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textDetail;
   Engine::Ptr<Engine::Button> _btnClose;
 };

@@ -8,7 +8,6 @@ class MusicDescriptionWindow : public VantorWindow {
   void Init(int musicId);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textName;
   Engine::Ptr<Engine::SceneObject> _rootMusicIcon;
   Engine::Ptr<Engine::Label> _textSubTitle, _textDescription, _textRoute;

@@ -1,18 +1,12 @@
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(MusicNewTitleListWindow)
 FIELDS_IN(MusicNewTitleListWindow, VantorWindow, _contentTransform, _musicContent, _buttonOk)
 
-void MusicNewTitleListWindow::Create(std::vector<MusicNewTitleData> titles) {
-  ShowWindow<MusicNewTitleListWindow>(
-      WindowName::MUSIC_NEW_TITLE_LIST_WINDOW,
-      [titles = std::move(titles)](Ptr<MusicNewTitleListWindow> w) { w->Init(titles); });
-}
 void MusicNewTitleListWindow::Init(const std::vector<MusicNewTitleData>& titles) {
   _buttonOk->OnlyOnClick(this, [this] { Close(); });
   for (auto& title : titles) {

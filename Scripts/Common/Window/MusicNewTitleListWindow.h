@@ -10,11 +10,9 @@ struct MusicNewTitleData {
 class MusicNewTitleListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<MusicNewTitleData> titles);
   void Init(const std::vector<MusicNewTitleData>& titles);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::SceneObject> _contentTransform, _musicContent;
   Engine::Ptr<Engine::Button> _buttonOk;
 };

@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

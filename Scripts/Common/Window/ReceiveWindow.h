@@ -3,6 +3,7 @@
 #pragma once
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 class ReceiveWindow : public VantorWindow {
  public:
@@ -21,7 +22,6 @@ class ReceiveWindow : public VantorWindow {
   void Close() override;
 
  private:
-  using VantorWindow::Init;
   void SetReceiveList(const Gifts& receiveGifts);
   Engine::Ptr<Engine::Label> _textTitle, _textMsg;
   Engine::Ptr<Engine::SceneObject> _rootIconParent;

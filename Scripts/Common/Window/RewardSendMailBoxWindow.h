@@ -9,6 +9,5 @@ class RewardSendMailBoxWindow : public VantorWindow {
   void Init(const std::vector<GiftData>& sendGiftDataList);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::SceneObject> _content;
 };

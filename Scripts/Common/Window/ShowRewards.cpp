@@ -6,6 +6,7 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -1,5 +1,5 @@
-// What opening a window gives. Awaited, it ends when the window has gone, however that came about; who does
-// not care ignores it. For callers that are no coroutines:
+// What opening a window gives. Awaited, it ends as the window begins to close, or when it could not open; who
+// does not care ignores it. For callers that are no coroutines:
 //   Tell("…").Then(this, &Page::Refresh);
 //   AskYesNo({…}).IfYes([] { … });
 #pragma once

@@ -10,6 +10,5 @@ class UnitsCanEquipWindow : public VantorWindow {
   void Init(const std::vector<std::shared_ptr<UserUnit>>& userUnits);
 
  private:
-  using VantorWindow::Init;
   Engine::Ptr<Engine::SceneObject> _createRoot, _notExistIndicator;
 };

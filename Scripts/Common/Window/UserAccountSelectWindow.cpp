@@ -11,18 +11,15 @@
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
-REGISTER Kinds::Entry<UserAccountSelectWindow>("AccountSelectWindow");  // as its address names it
+REGISTER Kinds::Entry<UserAccountSelectWindow>(UserAccountSelectWindow::TEMPLATE);  // as its address names it
 FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect, _verticalList,
           _itemNonTemplate, _itemListTemplate)
 
 static UserAccount& Account() { return *Common::Inst()->AccountManager; }
 
-void UserAccountSelectWindow::Create() {
-  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW,
-                                      [](Ptr<UserAccountSelectWindow> w) { w->SetMode(Mode::Option); });
-}
+void UserAccountSelectWindow::Create() { ShowWindow<UserAccountSelectWindow>(Mode::Option); }
 
-Task<> UserAccountSelectWindow::Init(Token) {
+Task<> UserAccountSelectWindow::Prepare(Token) {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   ListModule();
   LoadData();
@@ -127,8 +124,7 @@ Task<> UserAccountSelectWindow::ChangeServer(int serverID) {
 
 void UserAccountSelectWindow::OnCloseRevert() {
   if (Account().UseServerID > 0) return;
-  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(LayerName::MAIN,
-                                                               WindowName::ACCOUNT_SERVER_LIST_WINDOW, {},
+  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(LayerName::MAIN, TEMPLATE, {},
                                                                [](Ptr<UserAccountSelectWindow>) -> Task<> {
                                                                  OnCloseRevert();
                                                                  co_return;

@@ -10,15 +10,16 @@ class ToggleTab;
 class UserAccountSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
+  static constexpr const char* TEMPLATE = "AccountSelectWindow";
   enum class Mode { Title, Option };  // changes at once; asks first and restarts at the title
   static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10, SHOW_ROWS = 4;
   static void Create();
-  void SetMode(Mode mode) { _mode = mode; }
+  void Init(Mode mode) { _mode = mode; }
   void OnSelectServer(int serverID);
   static void OnCloseRevert();  // comes back as long as no server is chosen
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   struct ServerData {

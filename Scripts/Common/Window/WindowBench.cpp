@@ -3,6 +3,7 @@
 #include "Sample/Looks.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;

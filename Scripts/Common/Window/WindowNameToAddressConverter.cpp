@@ -3,6 +3,8 @@
 #include <map>
 #include <stdexcept>
 
+#include "Scripts/Common/Window/WindowName.h"
+
 static std::string TemplateName(WindowName name) {
   // Windows whose names do not follow from their members.
   static const std::map<WindowName, const char*> own{
@@ -13,8 +15,8 @@ static std::string TemplateName(WindowName name) {
       {WindowName::ARTIFACT_EQUIP, "EquipArtifactWindow"},
       {WindowName::ARTIFACT_EXCHANGE, "ExchangeArtifactWindow"},
       {WindowName::GUILD_HUNT_EXPILSION, "GuildHuntExpulsionWindow"},
-      {WindowName::BAG_ITEM_SELECT_ITEM2, "BagItemSelectItemWindow"},
-      {WindowName::BAG_ITEM_SELECT_ITEM3, "BagItemSelectItemWindow"},
+      {WindowName::BAG_ITEM_SELECT_ITEM2, "BagItemSelectItemWindow2"},
+      {WindowName::BAG_ITEM_SELECT_ITEM3, "BagItemSelectItemWindow3"},
       {WindowName::PVP_GLORY_HISTORY, "PvpGloryHistoryListWindow"},
       {WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW, "RankUpSelectMaterialWindow"},
       {WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW, "JobBuffSkillInfoPopupWindow"},
@@ -51,7 +53,9 @@ static std::string TemplateName(WindowName name) {
   }
   return out.ends_with("Window") ? out : out + "Window";
 }
-std::string WindowNameToAddressConverter::Convert(WindowName name) const {
-  return IsEmbedded(name) ? "EmbeddedScreen/Window/" + TemplateName(name)
-                          : "Window/" + TemplateName(name) + ".template";
+WindowKey::WindowKey(WindowName name) : WindowKey(TemplateName(name)) {}
+
+std::string WindowNameToAddressConverter::Convert(const WindowKey& name) const {
+  const std::string file = name.Template.substr(0, name.Template.find_last_not_of("0123456789") + 1);
+  return IsEmbedded(name) ? "EmbeddedScreen/Window/" + file : "Window/" + file + ".template";
 }

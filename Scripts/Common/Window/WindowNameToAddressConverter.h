@@ -3,19 +3,19 @@
 #pragma once
 #include <string>
 
-#include "Scripts/Common/Window/WindowName.h"
+#include "Scripts/Common/Window/WindowKey.h"
 
 class IConvertWindowNameToAddress {
  public:
   virtual ~IConvertWindowNameToAddress() = default;
-  virtual bool IsEmbedded(WindowName windowName) const = 0;
-  virtual std::string Convert(WindowName windowName) const = 0;
+  virtual bool IsEmbedded(const WindowKey& name) const = 0;
+  virtual std::string Convert(const WindowKey& name) const = 0;
 };
 
 class WindowNameToAddressConverter : public IConvertWindowNameToAddress {
  public:
-  bool IsEmbedded(WindowName name) const override {
-    return name == WindowName::ERROR || name == WindowName::MAINTENANCE;
+  bool IsEmbedded(const WindowKey& name) const override {
+    return name == "ErrorWindow" || name == "MaintenanceWindow";
   }
-  std::string Convert(WindowName windowName) const override;  // an error for the two names without a window
+  std::string Convert(const WindowKey& name) const override;
 };

@@ -7,10 +7,10 @@ class CachedVerticalList;
 class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int fundId);
+  void Init(int fundId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _memberList;

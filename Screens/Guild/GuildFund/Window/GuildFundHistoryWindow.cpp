@@ -11,15 +11,12 @@ using namespace Engine;
 COMPONENT(GuildFundHistoryWindow)
 FIELDS_IN(GuildFundHistoryWindow, VantorWindow, _historyList)
 
-void GuildFundHistoryWindow::Create(const GuildFundData& data) {
-  ShowWindow<GuildFundHistoryWindow>(WindowName::GUILD_FUND_HISTORY,
-                                     [data](auto window) { window->_data = data; });
-}
-Task<> GuildFundHistoryWindow::Init(Token) {
+void GuildFundHistoryWindow::Init(const GuildFundData& data) { _data = data; }
+Task<> GuildFundHistoryWindow::Prepare(Token) {
   auto history = co_await GuildFundAPI::GetHistory().With(token());
   _historyList->Show<GuildFundProjectParts>(std::move(history), [this](auto& row, const GuildFund& run) {
     row.Init(_data.ProjectOf(run), _data);
     row.SetDetailButtonAction(
-        {this, [id = run.fund_id] { GuildFundHistoryMemberInvestedWindow::Create(id); }});
+        {this, [id = run.fund_id] { ShowWindow<GuildFundHistoryMemberInvestedWindow>(id); }});
   });
 }

@@ -8,10 +8,10 @@ class CachedVerticalList;
 class GuildFundHistoryWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const GuildFundData& data);
+  void Init(const GuildFundData& data);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _historyList;

@@ -7,10 +7,9 @@ class CachedVerticalList;
 class GuildFundMemberInvestedWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create();
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _memberList, _logList;

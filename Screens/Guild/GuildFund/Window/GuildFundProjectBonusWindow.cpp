@@ -17,8 +17,7 @@ FIELDS_IN(GuildFundProjectBonusWindow, VantorWindow, _scrollBonus, _bonusTemplat
 Task<> GuildFundProjectBonusWindow::Create(Token token) {
   GuildFundData data;
   data.ReadAPIResult(co_await GuildFundAPI::GetProjectBonus().With(token));
-  ShowWindow<GuildFundProjectBonusWindow>(WindowName::GUILD_FUND_PROJECT_BONUS,
-                                          [data](auto window) { window->Init(data); });
+  ShowWindow<GuildFundProjectBonusWindow>(data);
 }
 void GuildFundProjectBonusWindow::Init(const GuildFundData& data) {
   _purchaseList->Show<GuildFundPurchaseLogParts>(data.purchases);

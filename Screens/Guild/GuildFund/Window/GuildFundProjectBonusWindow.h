@@ -10,11 +10,9 @@ class GuildFundProjectBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(Engine::Token token);
-
- private:
-  using VantorWindow::Init;
   void Init(const GuildFundData& data);
 
+ private:
   Engine::Ptr<Engine::ScrollView> _scrollBonus;
   Engine::Ptr<GuildFundBonusParts> _bonusTemplate;
   Engine::Ptr<CachedVerticalList> _purchaseList;

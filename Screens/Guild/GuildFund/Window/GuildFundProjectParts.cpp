@@ -21,7 +21,7 @@ void GuildFundProjectParts::Init(const MstGuildFundProject& project, const Guild
   const int openingLevel = isLocked ? data.OpeningLevel(project) : 0;
   _objRock->SetActive(isLocked);
   _textOpeningLevel->text = openingLevel > 0 ? Format("グループLv{0}で解放", openingLevel) : "";
-  _buttonFundReward->OnlyOnClick(this, [id = project.project_id] { GuildFundRewardWindow::Create(id); });
+  _buttonFundReward->OnlyOnClick(this, [id = project.project_id] { ShowWindow<GuildFundRewardWindow>(id); });
 }
 void GuildFundProjectParts::SetDetailButtonAction(Action<> onClick) {
   _buttonFundReward->object()->SetActive(false);

@@ -4,18 +4,14 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundProjectParts.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GuildFundProjectWindow)
 FIELDS_IN(GuildFundProjectWindow, VantorWindow, _toggleTab, _projectList, _textLevel)
 
-void GuildFundProjectWindow::Create(const GuildFundData& data) {
-  ShowWindow<GuildFundProjectWindow>(WindowName::GUILD_FUND_PROJECT,
-                                     [data](auto window) { window->_data = data; });
-}
-Task<> GuildFundProjectWindow::Init(Token) {
+void GuildFundProjectWindow::Init(const GuildFundData& data) { _data = data; }
+Task<> GuildFundProjectWindow::Prepare(Token) {
   _textLevel->text = Format("Lv<size=40>{0}</size>", GuildAPI::Inst().Level());
   _toggleTab->OnChangeTab = [this](int index) { ShowRank(index + 1); };
   _toggleTab->ChangeTabIndex(0);

@@ -9,10 +9,10 @@ class ToggleTab;
 class GuildFundProjectWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const GuildFundData& data);
+  void Init(const GuildFundData& data);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowRank(int rank);

@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,11 +10,8 @@ COMPONENT(GuildFundRewardWindow)
 FIELDS_IN(GuildFundRewardWindow, VantorWindow, _tab, _scrollRect, _objRareLabel, _rootRareContent,
           _objNormalLabel, _rootContent)
 
-void GuildFundRewardWindow::Create(int projectId) {
-  ShowWindow<GuildFundRewardWindow>(WindowName::GUILD_FUND_REWARD,
-                                    [=](auto window) { window->_projectId = projectId; });
-}
-Task<> GuildFundRewardWindow::Init(Token) {
+void GuildFundRewardWindow::Init(int projectId) { _projectId = projectId; }
+Task<> GuildFundRewardWindow::Prepare(Token) {
   auto rewards = co_await GuildFundAPI::GetReward(_projectId).With(token());
   _mstGuildFundRewardList = std::move(rewards);
   _tab->OnChangeTab = [this](int index) { UpdateReward(index + 1); };

@@ -8,10 +8,10 @@ class ToggleTab;
 class GuildFundRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int projectId);
+  void Init(int projectId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void UpdateReward(int rewardId);

@@ -21,8 +21,7 @@ Task<> GuildHuntBonusWindow::Create(int stageId, Token token) {
     return log.stage_id == stageId && log.user_id == UserData::Inst().USER_STATUS->user_id;
   });
   if (hasTakenPart)
-    ShowWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS,
-                                     [stageId](auto window) { window->Init(stageId); });
+    ShowWindow<GuildHuntBonusWindow>(stageId);
   else
     Tell("ボーナス", "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
 }

@@ -9,11 +9,9 @@ class GuildHuntBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<> Create(int stageId, Engine::Token token);  // a message for one who has not taken part
-
- private:
-  using VantorWindow::Init;
   void Init(int stageId);
 
+ private:
   Engine::Ptr<GuildMemberView> _bestMember;
   Engine::Ptr<Engine::Label> _textDamageMax;
   std::vector<Engine::Ptr<GiftIcon>> _giftIcons;

@@ -4,17 +4,12 @@
 #include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GuildHuntExpulsionWindow)
 FIELDS_IN(GuildHuntExpulsionWindow, VantorWindow, _txt_damage, _txt_bonusAmount, _btn_expulsion)
 
-void GuildHuntExpulsionWindow::Create(int stageId, Action<> onEnd) {
-  ShowWindow<GuildHuntExpulsionWindow>(WindowName::GUILD_HUNT_EXPILSION,
-                                       [=](auto window) { window->Init(stageId, onEnd); });
-}
 void GuildHuntExpulsionWindow::Init(int stageId, Action<> onEnd) {
   const auto store = GuildHuntAPI::Inst();
   const int64_t damage = store->LastTotalDamage(stageId);

@@ -5,11 +5,9 @@
 class GuildHuntExpulsionWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int stageId, Engine::Action<> onEnd);
+  void Init(int stageId, Engine::Action<> onEnd);
 
  private:
-  using VantorWindow::Init;
-  void Init(int stageId, Engine::Action<> onEnd);
   Engine::Task<> OnClickExpulsion(int stageId, int64_t damage, Engine::Action<> onEnd);
 
   Engine::Ptr<Engine::Label> _txt_damage, _txt_bonusAmount;

@@ -7,10 +7,10 @@ class CachedVerticalList;
 class GuildHuntLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int stageId);
+  void Init(int stageId);
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _logList;

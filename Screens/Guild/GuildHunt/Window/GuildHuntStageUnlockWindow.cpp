@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -12,10 +11,6 @@ COMPONENT(GuildHuntStageUnlockWindow)
 FIELDS_IN(GuildHuntStageUnlockWindow, VantorWindow, _currencyFluctuationView, _spGuildActivityIcon,
           _btnExcute)
 
-void GuildHuntStageUnlockWindow::Create(int stageId, Action<> onUnlocked) {
-  ShowWindow<GuildHuntStageUnlockWindow>(WindowName::GUILD_HUNT_STAGE_UNLOCK,
-                                         [=](auto window) { window->Init(stageId, onUnlocked); });
-}
 void GuildHuntStageUnlockWindow::Init(int stageId, Action<> onUnlocked) {
   auto* stage = GuildHuntAPI::Inst()->FindStage(stageId);
   const int before = GuildAPI::Inst().ActivityValue(), cost = stage ? stage->need_activity_value : 0;

@@ -7,11 +7,9 @@ class CurrencyFluctuationView;
 class GuildHuntStageUnlockWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int stageId, Engine::Action<> onUnlocked);
+  void Init(int stageId, Engine::Action<> onUnlocked);
 
  private:
-  using VantorWindow::Init;
-  void Init(int stageId, Engine::Action<> onUnlocked);
   Engine::Task<> StageUnlock(int stageId, Engine::Action<> onUnlocked);
 
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;

@@ -8,7 +8,7 @@ using namespace Engine;
 COMPONENT(GuildRaidBonusWindow)
 FIELDS_IN(GuildRaidBonusWindow, VantorWindow, _itemIconSpace, _contents, _notContents)
 
-Task<> GuildRaidBonusWindow::Init(Token) {
+Task<> GuildRaidBonusWindow::Prepare(Token) {
   const auto store = GuildRaidAPI::Inst();
   if (store->MST_GUILD_RAID_REWARD.empty()) co_await store->LoadGuildRaidReward().With(token());
   _contents->SetActive(!store->MST_GUILD_RAID_REWARD.empty());

@@ -9,7 +9,7 @@ class GuildRaidBonusWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   std::vector<Engine::Ptr<GuildRaidRewardRow>> _itemIconSpace;  // from the first place on

@@ -18,7 +18,7 @@ void GuildRaidChallengeLogContent::Init(const GuildRaidRecord& record, int64_t d
   _totalDamageText->text = Format("{0:#,0}", record.total_damage);
   _lastRecordText->text = Format("{0:yyyy/MM/dd HH:mm}", record.create_time);
   _favoriteIcon->Init(me.favorite_unit_id, me.favorite_frame_id, me.extra_frame_id, me.favorite_skin_id);
-  _favoriteIcon->SetClickEvent([userId = me.user_id] { PlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId = me.user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _btn_openBattleStatistics->OnlyOnClick(this,
                                          [=] { GuildRaidResultWinContent::ShowStats(record, damageMax); });
 }

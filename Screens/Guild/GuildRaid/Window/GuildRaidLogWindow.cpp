@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(GuildRaidLogWindow)
 FIELDS_IN(GuildRaidLogWindow, VantorWindow, _recordList)
 
-Task<> GuildRaidLogWindow::Init(Token) {
+Task<> GuildRaidLogWindow::Prepare(Token) {
   const auto store = GuildRaidAPI::Inst();
   const int64_t damageMax = co_await store->LoadUserRecord().With(token());
   _recordList->Show<GuildRaidChallengeLogContent>(

@@ -9,7 +9,7 @@ class GuildRaidLogWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<CachedVerticalList> _recordList;

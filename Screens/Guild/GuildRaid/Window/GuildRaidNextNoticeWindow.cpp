@@ -10,7 +10,7 @@ COMPONENT(GuildRaidNextNoticeWindow)
 FIELDS_IN(GuildRaidNextNoticeWindow, VantorWindow, _bossView, _imgBoss, _textStartTime, _contents,
           _notContents)
 
-Task<> GuildRaidNextNoticeWindow::Init(Token) {
+Task<> GuildRaidNextNoticeWindow::Prepare(Token) {
   const auto store = GuildRaidAPI::Inst();
   const MstGuildBoss boss = store->GetNextBossData();
   const bool isKnown = boss.boss_id != 0;

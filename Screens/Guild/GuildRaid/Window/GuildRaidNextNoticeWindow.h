@@ -9,7 +9,7 @@ class GuildRaidNextNoticeWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<GuildBossView> _bossView;

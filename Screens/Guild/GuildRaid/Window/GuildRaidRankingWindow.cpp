@@ -15,7 +15,7 @@ FIELDS_IN(GuildRaidRankingWindow, VantorWindow, _title_label, _playerRankText, _
 
 static constexpr auto TITLE_TEXT = "第{0}回対バンライブ";
 
-Task<> GuildRaidRankingWindow::Init(Token) {
+Task<> GuildRaidRankingWindow::Prepare(Token) {
   const auto store = GuildRaidAPI::Inst();
   co_await store->LoadRankingInGuild().With(token());
   _title_label->text = Format(TITLE_TEXT, store->MST_GUILD_RAID_DATA.raid_id);

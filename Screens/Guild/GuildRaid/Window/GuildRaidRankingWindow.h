@@ -10,7 +10,7 @@ class GuildRaidRankingWindow : public VantorWindow {
   HAS_FIELDS
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void ShowOwnLine(const GuildRaidAPI& store);

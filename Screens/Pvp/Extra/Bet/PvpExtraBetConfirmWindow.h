@@ -7,13 +7,9 @@ class PvpExtraPlayerSlot;
 class PvpExtraBetConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Value player, std::string betGold, std::string rewardGold,
-                     Engine::Action<> onOK);
   void Init(const Engine::Value& player, std::string betGold, std::string rewardGold, Engine::Action<> onOK);
 
  private:
-  using VantorWindow::Init;
-
   Engine::Ptr<PvpExtraPlayerSlot> _player;
   Engine::Ptr<Engine::Label> _textBetGold, _textRewardGold;
   Engine::Ptr<Engine::Button> _buttonCancel, _buttonOK;

@@ -14,7 +14,6 @@
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -25,11 +24,9 @@ FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNo
 
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
 
-void PvpExtraBetWindow::Create(int blockID, Action<> onReceived) {
-  ShowWindow<PvpExtraBetWindow>(WindowName::PVP_EXTRA_BET_WINDOW, [=](auto window) {
-    window->_onReceived = onReceived;
-    window->Load(blockID).Forget();
-  });
+void PvpExtraBetWindow::Init(int blockID, Action<> onReceived) {
+  _onReceived = onReceived;
+  Load(blockID).Forget();
 }
 std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
   constexpr int64_t HUNDRED_MILLION = 100'000'000, HUNDRED_THOUSAND = 100'000;
@@ -77,7 +74,8 @@ void PvpExtraBetWindow::ShowSide(const Side& side, const Value& player, int roun
   const Action<> bet(
       this, [=, this] { return Bet(round, player["position_id"].Or(0), player["user_id"].Or(int64_t(0))); });
   side.BetButton->OnlyOnClick(this, [=] {
-    PvpExtraBetConfirmWindow::Create(player, GetBetGoldString(stake), GetBetGoldString(PAYOUT * stake), bet);
+    ShowWindow<PvpExtraBetConfirmWindow>(player, GetBetGoldString(stake), GetBetGoldString(PAYOUT * stake),
+                                         bet);
   });
 }
 void PvpExtraBetWindow::ShowHistory(const Value& bets) {

@@ -11,7 +11,7 @@ class PvpExtraBetWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int PAYOUT = 2;  // times the stake
-  static void Create(int blockID, Engine::Action<> onReceived);
+  void Init(int blockID, Engine::Action<> onReceived);
   // Cut to whole 億, or to steps of 10万.
   static std::string GetBetGoldString(int64_t gold);
 

@@ -37,12 +37,12 @@ void PvpExtraFinalView::Init(Ptr<PvpExtraSceneManager> screen) {
   _seasonDropdown->changed.Add(this, [this](int index) { return LoadPastRanking(index + 1); });
   _buttonEditParty->OnlyOnClick(this, &PvpExtraFinalView::OnEditParty);
   _buttonBet->OnlyOnClick(this, [this] {
-    PvpExtraBetWindow::Create(_blockID, {this, [this] {
-                                           _screen->Records.Season.badge_bet_reward = 0;
-                                           _badgeBet->SetActive(false);
-                                         }});
+    ShowWindow<PvpExtraBetWindow>(_blockID, {this, [this] {
+                                               _screen->Records.Season.badge_bet_reward = 0;
+                                               _badgeBet->SetActive(false);
+                                             }});
   });
-  _buttonReward->OnlyOnClick(this, [] { PvpExtraRewardWindow::Create(); });
+  _buttonReward->OnlyOnClick(this, [] { ShowWindow<PvpExtraRewardWindow>(); });
 }
 Task<> PvpExtraFinalView::OnBest64() { return LoadBlock(BLOCK_OF_PLAYER); }
 Task<> PvpExtraFinalView::OnBest8() {

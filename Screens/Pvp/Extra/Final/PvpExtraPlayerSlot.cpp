@@ -17,7 +17,7 @@ void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
   _ownFrame->SetActive(userId == UserData::Inst().USER_STATUS->user_id);
   ShowPlayer(player);
   _favoriteIcon->object()->SetActive(userId != 0);
-  _favoriteIcon->SetClickEvent([userId] { PvpExtraPlayerInfoWindow::Create(userId); });
+  _favoriteIcon->SetClickEvent([userId] { ShowWindow<PvpExtraPlayerInfoWindow>(userId); });
   if (_image1st) _image1st->SetActive(!userId && rank == 1);
   if (_textRank) _textRank->text = userId || rank == 1 ? "" : Format("{0}位", rank);
 }

@@ -6,8 +6,6 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -17,11 +15,8 @@ FIELDS_IN(PvpExtraPlayerInfoWindow, VantorWindow, _player, _levelTexts, _unitIco
 
 static constexpr int PARTY_SIZE = 5, TOURNAMENT_LEVEL = 240;
 
-void PvpExtraPlayerInfoWindow::Create(int64_t userID) {
-  ShowWindow<PvpExtraPlayerInfoWindow>(WindowName::PVP_EXTRA_PLAYER_INFO_WINDOW,
-                                       [userID](auto window) { window->_userID = userID; });
-}
-Task<> PvpExtraPlayerInfoWindow::Init(Token token) {
+void PvpExtraPlayerInfoWindow::Init(int64_t userID) { _userID = userID; }
+Task<> PvpExtraPlayerInfoWindow::Prepare(Token token) {
   auto openProfile = [userID = _userID] { PvpPlayerRow::OpenProfile(userID); };
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonProfile->OnlyOnClick(this, openProfile);

@@ -8,10 +8,10 @@ class UnitListIcon;
 class PvpExtraPlayerInfoWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t userID);
+  void Init(int64_t userID);
 
  private:
-  Engine::Task<> Init(Engine::Token token) override;
+  Engine::Task<> Prepare(Engine::Token token) override;
 
   Engine::Ptr<PvpExtraPlayerSlot> _player;
   std::vector<Engine::Ptr<Engine::Label>> _levelTexts;  // of all jobs, then of each

@@ -6,5 +6,5 @@
 
 class PvpExtraQualifyHistoryWindow : public PvpListWindow {
  public:
-  static void Create(Table<UserPvpExtraHistory> history);
+  void Init(Table<UserPvpExtraHistory> history);
 };

@@ -6,5 +6,5 @@
 
 class PvpExtraQualifyRankingWindow : public PvpListWindow {
  public:
-  static void Create(Table<PvpExtraQualifyRanking> ranking);
+  void Init(Table<PvpExtraQualifyRanking> ranking);
 };

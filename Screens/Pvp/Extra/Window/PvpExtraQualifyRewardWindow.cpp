@@ -7,8 +7,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowRewards.h"
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
@@ -16,10 +14,6 @@ COMPONENT(PvpExtraQualifyRewardWindow)
 FIELDS_IN(PvpExtraQualifyRewardWindow, VantorWindow, _toggleTab, _content, _badgeDaily, _badgeSeason,
           _rowTemplate, _buttonCancel, _buttonReceiveAll)
 
-void PvpExtraQualifyRewardWindow::Create(Ptr<PvpExtraSceneManager> screen) {
-  ShowWindow<PvpExtraQualifyRewardWindow>(WindowName::PVP_EXTRA_QUALIFY_REWARD_WINDOW,
-                                          [screen](auto window) { window->Init(screen); });
-}
 void PvpExtraQualifyRewardWindow::Init(Ptr<PvpExtraSceneManager> screen) {
   _screen = screen;
   if (!_screen) return;

@@ -11,11 +11,9 @@ class PvpExtraQualifyRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int TabIndexDaily = 0, TabIndexSeason = 1;
-  static void Create(Engine::Ptr<PvpExtraSceneManager> screen);
   void Init(Engine::Ptr<PvpExtraSceneManager> screen);
 
  private:
-  using VantorWindow::Init;
   bool IsDailyTab() const;
   void ShowTab();
   void InitDailyReward();

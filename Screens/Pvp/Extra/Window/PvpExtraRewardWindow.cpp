@@ -1,10 +1,6 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraRewardWindow.h"
 
-#include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
 COMPONENT(PvpExtraRewardWindow)
-
-void PvpExtraRewardWindow::Create() { ShowWindow(WindowName::PVP_EXTRA_REWARD_WINDOW); }

@@ -4,5 +4,4 @@
 
 class PvpExtraRewardWindow : public VantorWindow {
  public:
-  static void Create();
 };

@@ -21,8 +21,6 @@ void CharacterEpisodeTrustView::Init(const TrustDisplayData& data) {
   _trustGaugeView->SetGauge(&data.UserCharacter, &data.MstEpisodeTrustLevelNext);
   _statusView->SetStatusParamItems(data.MstEpisodeTrustBuff.ToStatus());
   _btnDetailView->OnlyOnClick(this, [data] {
-    ShowWindow<EpisodeTrustDetailWindow>(WindowName::EPISODE_TRUST_DETAIL, [data](auto window) {
-      window->Init(data.MstEpisodeTrustContentList, data.UserCharacter);
-    });
+    ShowWindow<EpisodeTrustDetailWindow>(data.MstEpisodeTrustContentList, data.UserCharacter);
   });
 }
