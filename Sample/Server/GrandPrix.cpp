@@ -1,5 +1,6 @@
 // The grand prix. Each month has its qualifying; then the best, with all who have taken part, play a
 // tournament of one round each evening, whose matches can be bet on.
+#include "Sample/Server/Arena.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -295,7 +296,12 @@ void PaySeason(Call& call, const Period& season) {
   if (const int64_t gold = Winnings(tournament, LAST_ROUND + 1))
     SendUncollected(call, "グランプリのベット", {ItemGift(GOLD, gold)});
 }
+int LastDecided(Call& call) { return Present(call).season - (NextRound(call) <= LAST_ROUND); }
 }  // namespace
+
+Row Sample::LastChampion(Call& call) {
+  return Describe(call, Tournament{call, LastDecided(call)}.Winner(1, LAST_ROUND, 1).rival);
+}
 
 OPERATION(PvpExtra, index) { SendState(call); }
 OPERATION(PvpExtra, getQualifyData) {
@@ -407,7 +413,7 @@ OPERATION(Pvp, replayStartExtra) {
 }
 OPERATION(Pvp, getPastExtraRanking) {
   const int64_t asked = call.Number("season_id");
-  const int present = Present(call).season, last = present - (NextRound(call) <= LAST_ROUND),
+  const int present = Present(call).season, last = LastDecided(call),
             season = asked > 0 ? int(std::min<int64_t>(asked, present)) : last;
   call.reply["season_id"] = present;
   call.reply["past_season_id"] = season;

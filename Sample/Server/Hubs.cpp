@@ -14,6 +14,8 @@
 #include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
 #include "Sample/Server/Tour.h"
+#include "Sample/Server/UserRanking.h"
+#include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -40,7 +42,10 @@ OPERATION(Field, index) {
   SendLabyrinthNews(call);
   call.reply["EventDungeonId"] = Content::Table("Promotion").front()["dungeon_id"];
   auto& contents = call.reply["FieldContentData"].EditMap();
-  for (auto& top : Content::Table("FieldTopPlayer")) contents[top["content_id"].ToText()] = top;
+  using namespace AppConstData::ContentRelease::ContentID;
+  contents[std::to_string(CONTENT_ID_PVP_TOP)] = BestOfStages(call);
+  contents[std::to_string(CONTENT_ID_TOWER)] = BestOfTower(call);
+  contents[std::to_string(CONTENT_ID_PVP_EXTRA)] = LastChampion(call);
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {
