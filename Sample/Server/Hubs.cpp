@@ -5,6 +5,7 @@
 #include "Sample/Server/Arena.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/GrandPrix.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
@@ -45,7 +46,7 @@ OPERATION(Field, index) {
   using namespace AppConstData::ContentRelease::ContentID;
   contents[std::to_string(CONTENT_ID_PVP_TOP)] = BestOfStages(call);
   contents[std::to_string(CONTENT_ID_TOWER)] = BestOfTower(call);
-  contents[std::to_string(CONTENT_ID_PVP_EXTRA)] = LastChampion(call);
+  contents[std::to_string(CONTENT_ID_PVP_EXTRA)] = Sample::GrandPrix::LastChampion(call);
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {
