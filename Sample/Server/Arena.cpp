@@ -178,6 +178,7 @@ void Sample::SendArenaMarks(Call& call) {
   call.reply["IsPvpBadgeActive"] = int(HasFreeBattle(call));
   call.reply["IsPvpHighBadgeActive"] = int(HasCoinsWaiting(call));
 }
+Row Sample::BestOfStages(Call& call) { return NormalRanking(call, 1).front().AsMap(); }
 
 OPERATION(Pvp, index) {
   auto season = [&](Row more) {

@@ -1,7 +1,8 @@
-// What the arena tells the frame around the home screen.
+// What the stages tell the pages outside.
 #pragma once
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
 void SendArenaMarks(Call& call);
+Call::Map BestOfStages(Call& call);
 }

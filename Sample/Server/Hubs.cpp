@@ -5,6 +5,7 @@
 #include "Sample/Server/Arena.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/GrandPrix.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
@@ -14,6 +15,8 @@
 #include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
 #include "Sample/Server/Tour.h"
+#include "Sample/Server/UserRanking.h"
+#include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -40,7 +43,10 @@ OPERATION(Field, index) {
   SendLabyrinthNews(call);
   call.reply["EventDungeonId"] = Content::Table("Promotion").front()["dungeon_id"];
   auto& contents = call.reply["FieldContentData"].EditMap();
-  for (auto& top : Content::Table("FieldTopPlayer")) contents[top["content_id"].ToText()] = top;
+  using namespace AppConstData::ContentRelease::ContentID;
+  contents[std::to_string(CONTENT_ID_PVP_TOP)] = BestOfStages(call);
+  contents[std::to_string(CONTENT_ID_TOWER)] = BestOfTower(call);
+  contents[std::to_string(CONTENT_ID_PVP_EXTRA)] = Sample::GrandPrix::LastChampion(call);
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {

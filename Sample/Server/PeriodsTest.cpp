@@ -124,6 +124,31 @@ TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
 }
 
+TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
+  auto winnerOfBracket = [&] {
+    for (auto& row : Ask("PvpExtra", "indexFinal", {{"block_id", 1}})["tournament"].AsList())
+      if (row["round_id"] == 6 && row["result"] == 1) return row["user_id"];
+    return Value();
+  };
+  now = DateTime(2026, 5, 27, 20, 59);
+  EXPECT_TRUE(winnerOfBracket().IsNil());
+  const int64_t gold = Call{{}, {}, account, player, now}.Amount(2050001);
+  Call{{}, {}, account, player, now}.Give(2050001, 100'000);
+  const Row bet{{"round_id", 6}, {"block_id", 1}, {"position_id", 1}};
+  EXPECT_EQ(Ask("Pvp", "bet", bet)["result_code"], 0);
+  EXPECT_EQ((Call{{}, {}, account, player, now}.Amount(2050001)), gold);
+
+  now = now.AddMinutes(1);
+  EXPECT_NE(Ask("Pvp", "bet", bet)["result_code"], 0);
+  const Value champion = winnerOfBracket(),
+              left = Ask("Pvp", "getExtraBet")["user_bet"].AsList().at(0)["left_user"];
+  EXPECT_EQ(champion, left["user_id"]);
+  now = DateTime(2026, 7, 3);
+  EXPECT_EQ(NewMails(), std::set<std::string>{"グランプリのベット 受け取り忘れの報酬: 2050001 x 200000"});
+  EXPECT_EQ(Ask("Pvp", "getPastExtraRanking", {{"season_id", 29}})["ranking"].AsList().at(0)["user_id"],
+            champion);
+}
+
 TEST_F(SamplePeriods, aTicketThatWasBoughtKeepsUntilItIsUsed) {
   static const MatchTickets tickets("test_tickets", 3);
   Call call{{}, {}, account, player, now};

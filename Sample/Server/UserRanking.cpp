@@ -113,6 +113,10 @@ void SendOwnState(Call& call) {
 }
 }  // namespace
 
+Row Sample::BestOfTower(Call& call) {
+  constexpr int TOWER = 5;
+  return Entries(call, RANKINGS[TOWER], true).front().AsMap();
+}
 void Sample::SendRankings(Call& call) {
   for (int id = 0; IsRanking(id); ++id) SendRanking(call, id, false);
   SendOwnState(call);

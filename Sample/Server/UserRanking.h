@@ -4,4 +4,5 @@
 
 namespace Sample {
 void SendRankings(Call& call);
+Call::Map BestOfTower(Call& call);
 }
