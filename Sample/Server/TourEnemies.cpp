@@ -87,12 +87,12 @@ int64_t Enemies::Damage() const {
 // player. Their entries have their own ids.
 Value::List Enemies::Log() const {
   Value::List log(List("log").rbegin(), List("log").rend());
-  int64_t left = FullScore();
+  int64_t left = FullScore() - !IsDefeated(Count());
   for (auto& entry : log) left -= entry["damage"].Or(int64_t(0));
   const int days = (_call.now - Season(_call)["map_open"].Or(_call.now)).Days();
   for (auto& rival : Rival::All() | std::views::take(RIVAL_ATTEMPTS + std::max(days, 0))) {
     const int64_t damage = FullScore() / (14 + 3 * (&rival - Rival::All().data())) + rival.userId % 97;
-    if (damage >= left) break;
+    if (damage > left) break;
     left -= damage;
     log.push_back(Row{{"id", rival.userId}, {"user_id", rival.userId}, {"damage", damage}});
   }
