@@ -37,6 +37,8 @@ void EndSeason(Call& call, const Period&) {
   Shop::EndPass(call, *Content::Find("GiftPack", "tab", "tour"));
   for (auto* table : {"tour_progress", "tour_slots", "tour_venues", "tour_enemies", "tour_boss_stats"})
     call.player.Remove(table);
+  if (call.Player("tour_tutorial")["progress"] != int(ConstLegion::Tutorial::Progress::END))
+    call.player.Remove("tour_tutorial");  // its venue has gone with the map
 }
 const PeriodTable TourTable("tour", PeriodOfSeason, EndSeason);
 
