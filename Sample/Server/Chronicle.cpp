@@ -108,6 +108,7 @@ static const PeriodTable event(
     });
 
 Row& Chronicle::Kept(Call& call) { return event(call); }
+Period Chronicle::KeptFor(Call& call) { return event.Of(call); }
 DateTime Chronicle::DungeonClose(Call& call) { return event.Of(call).close.AddDays(-DAYS_AFTER_DUNGEON); }
 Rows Chronicle::Episodes() {
   Rows episodes = Archive::Episodes();

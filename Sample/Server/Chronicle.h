@@ -7,6 +7,7 @@ namespace Sample::Chronicle {
 inline constexpr int EVENT = 15, DUNGEON = 5, BOOKMARK = 8250011;
 
 Engine::Value::Map& Kept(Call& call);  // until the event begins anew
+Period KeptFor(Call& call);
 Engine::DateTime DungeonClose(Call& call);
 int64_t BestDamage(Call& call);
 int BossBattles(Call& call);  // of all days

@@ -1,5 +1,6 @@
 // The chronicle's boss, who cannot be beaten, and the ranking of the damage that she has taken.
 #include "Sample/Server/Chronicle.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
@@ -22,11 +23,13 @@ Team BossTeam() {
 }
 std::string TodaysKey(const Call& call) { return Format("boss{0:yyyyMMdd}/", call.now); }
 int BattlesToday(Call& call) { return RunningEvent(call, EVENT).Taken(TodaysKey(call)); }
-int64_t DamageOf(const Rival& rival) { return rival.power * 6 + rival.userId % 1000; }
+int64_t DamageOf(Call& call, const Rival& rival) {
+  return int64_t(double(rival.power * 6 + rival.userId % 1000) * ShareReached(KeptFor(call), call));
+}
 
 Rows Ranking(Call& call) {
   Rows entries;
-  for (auto& rival : Rival::All()) entries.push_back(rival.Row({{"point", DamageOf(rival)}}));
+  for (auto& rival : Rival::All()) entries.push_back(rival.Row({{"point", DamageOf(call, rival)}}));
   if (BestDamage(call) > 0) {
     Row own = call.Player("UserStatus").AsMap();
     own["point"] = BestDamage(call);

@@ -4,7 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/GiftPacks.h"
-#include "Sample/Server/Periods.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/TourMap.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -37,6 +37,8 @@ void EndSeason(Call& call, const Period&) {
   Shop::EndPass(call, *Content::Find("GiftPack", "tab", "tour"));
   for (auto* table : {"tour_progress", "tour_slots", "tour_venues", "tour_enemies", "tour_boss_stats"})
     call.player.Remove(table);
+  if (call.Player("tour_tutorial")["progress"] != int(ConstLegion::Tutorial::Progress::END))
+    call.player.Remove("tour_tutorial");  // its venue has gone with the map
 }
 const PeriodTable TourTable("tour", PeriodOfSeason, EndSeason);
 
@@ -86,6 +88,11 @@ Row Season(Call& call) {
     season[date] = Format("{0:yyyy-MM-dd HH:mm:ss}", PeriodOfSeason(call).open.AddDays(season[date].Or(0)));
   season["legion_season_id"] = SeasonId(call);
   return season;
+}
+double ShareOfRivals(Call& call) {
+  const DateTime open = TourTable.Of(call).open;  // also when another season has begun meanwhile
+  auto date = [&](const char* name) { return open.AddDays(Content::Record("TourSeason").At(name).Or(0)); };
+  return ShareReached({0, date("map_open"), date("map_close")}, call);
 }
 bool Admit(Call& call) {
   if (!call.parameters.Contains("schedule_state") || call.Number("schedule_state") == int(Schedule(call)))

@@ -11,9 +11,10 @@ inline constexpr int COMMUNITY_ID = 7001;
 // ---- the season: it begins anew every four weeks
 ConstLegion::ScheduleState Schedule(Call& call);
 bool IsMapOpen(Call& call);
-Row Season(Call& call);       // MstLegion
-bool Admit(Call& call);       // fails the request of a client that believes in another schedule
-bool AdmitToMap(Call& call);  // ... and that of a player who is not on the map
+Row Season(Call& call);            // MstLegion
+double ShareOfRivals(Call& call);  // of the damage that they reach until the map closes
+bool Admit(Call& call);            // fails the request of a client that believes in another schedule
+bool AdmitToMap(Call& call);       // ... and that of a player who is not on the map
 
 // ---- the player; kept
 int64_t PlayerId(Call& call);

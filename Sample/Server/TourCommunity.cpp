@@ -79,8 +79,14 @@ Value::List Ranking(Call& call) {
   Value::List ranking = Content::Table("TourRivalCommunity");
   if (Entry(call)["entry_type"] != int(EntryType::NONE)) {
     Row own = Community(call);
-    own["total_damage"] = RIVALS_DAMAGE + Standing(call).Get("total_damage").Or(int64_t(0));
+    own["total_damage"] = RIVALS_DAMAGE;
     ranking.push_back(own);
+  }
+  for (auto& row : ranking) {
+    auto& damage = row.EditMap()["total_damage"];
+    damage = int64_t(damage.Or(0.) * ShareOfRivals(call));
+    if (row["legion_id"] == COMMUNITY_ID)
+      damage = damage.Or(int64_t(0)) + Standing(call).Get("total_damage").Or(int64_t(0));
   }
   SortBy(ranking, Descending{[](const Value& row) { return row["total_damage"].Or(int64_t(0)); }});
   for (int rank = 1; auto& row : ranking) row.EditMap()["rank"] = rank++;

@@ -45,8 +45,10 @@ OPERATION(LegionTutorial, getLegionBattleData) { AsInTour(call, "getLegionBattle
 OPERATION(LegionTutorial, startBattle) { AsInTour(call, "startBattle"); }
 OPERATION(LegionTutorial, finishBattle) {
   AsInTour(call, "finishBattle");
+  const Value level = call.reply.Get("TutorialUnitLevel");  // the result shows who sang
   if (HasWon(call) && IsFirstLive(call)) Lesson(call)["progress"] = int(Progress::SET_CAMP);
   SendLesson(call);
+  call.reply["TutorialUnitLevel"] = level;
 }
 OPERATION(LegionTutorial, getUserMapStatus) {
   for (auto* axis : {"x", "y"}) call.parameters.TryAdd(axis, Lesson(call).Get(axis));
