@@ -74,12 +74,8 @@ Picture Commercial(const ArtOrder& order) {
   Bokeh(sketch, chance, 16, SIZE, SIZE, {WHITE}, 4, 18, .35f);
   return sketch.Done();
 }
-Picture City(const ArtOrder& order) {
-  return PaintArt("Bg/common/bg_night.png", {float(order.width), float(order.height)});
-}
 
 REGISTER ArtPainter("arena_survival_frame", 400, 400, Commercial);
-REGISTER ArtPainter("arena_survival_bg", 1920, 1080, City);
 REGISTER ArtPainter("pvp_medal", 200, 200, Medal);
 REGISTER ArtPainter("pvp_league", 200, 200, Emblem);
 REGISTER ArtPainter("grandprix_icon_rank", 320, 320, Emblem);

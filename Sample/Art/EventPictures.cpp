@@ -96,18 +96,12 @@ Picture PanelTitle(const ArtOrder& o) {
 }
 // The whole picture, or the piece that its name numbers.
 Picture PanelSheet(const ArtOrder& o) {
-  Sketch whole{int(SHEET_W), int(SHEET_H)};
-  Ground(whole, "sheet", CampColor(5), SHEET_W, SHEET_H);
-  Stand(whole, 200201, .2f, 100, 1050);
-  Stand(whole, 300301, .8f, 100, 1050);
-  Stand(whole, 100101, .5f, 110, 950);
-  if (o.Has("complete")) return whole.Done();
-  const int side = int(PANEL), index = std::clamp(o.Number(1) - 1, 0, 14), left = index % 5 * side,
-            top = index / 5 * side;
-  Sketch piece(side, side);
-  for (int y = 0; y < side; ++y)
-    std::copy_n(&whole.pixels[size_t((top + y) * whole.width + left)], side, &piece.pixels[size_t(y * side)]);
-  return piece.Done();
+  ArtOrder sheet = o;
+  sheet.width = int(SHEET_W), sheet.height = int(SHEET_H);
+  const Picture whole = Scene::Play(sheet, "panels", {});
+  if (o.Has("complete")) return whole;
+  const int side = int(PANEL), index = std::clamp(o.Number(1) - 1, 0, 14);
+  return whole.Part(index % 5 * side, index / 5 * side, side, side).Copy();
 }
 Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the last one
   const Ink ink = o.Number(0) == 3   ? Rgb(255, 160, 40)
@@ -118,12 +112,7 @@ Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the las
   p.Fill(Path().Round(4, 62, 184, 274, 16), Down(WHITE, 62, Light(ink, .82f), 340));
   return p.Done();
 }
-Picture Leader(const ArtOrder& o) {
-  Sketch p = o.Sheet(960, 480);
-  Ground(p, o.name, CampColor(o.Number(0)), 960, 480);
-  Stand(p, LeaderOf(o.Number(0)), .5f, 110, 900);
-  return p.Done();
-}
+Picture Leader(const ArtOrder& o) { return Scene::Play(o, "together_1", {LeaderOf(o.Number(0))}); }
 
 REGISTER ArtPainter("banner_event_top_", 342, 104, Tab);
 REGISTER ArtPainter("event_top_img_", 1476, 940,

@@ -155,15 +155,15 @@ void StarStage(Sketch& p) {  // under a star as high as the house
   Block(p, 56, 186, 248, 34, VIOLET, 12);
   for (int i = 0; i < 9; ++i) Disc(p, 76 + float(i) * 26, 203, 6, Light(GOLD, .5f));
 }
-void Fortress(Sketch& p) {  // a stage behind walls
-  Block(p, 120, 78, 120, 100, Light(MINT, .6f)), Roof(p, 108, 82, 144, 46, MINT, 40), Flag(p, 180, 44, CORAL);
-  p.Fill(Path().Heart(180, 108, 17), PINK);
-  for (float x : {60.f, 236.f}) {
-    Block(p, x, 112, 64, 108, CREAM, 4), Windows(p, x + 22, 150, 1, 0, 20, 30, MINT);
-    for (int i = 0; i < 3; ++i) Block(p, x - 4 + 26 * float(i), 98, 20, 22, CREAM, 3);
-  }
-  Block(p, 118, 156, 124, 64, Dark(CREAM, .06f), 3), Door(p, MINT);
-  for (int i = 0; i < 4; ++i) Block(p, 122 + 32 * float(i), 144, 20, 18, Dark(CREAM, .06f), 3);
+void Vision(Sketch& p) {  // screens on which somebody's commercial runs
+  Block(p, 62, 96, 96, 124, Light(VIOLET, .62f)), Block(p, 150, 40, 148, 180, Light(MINT, .62f));
+  Windows(p, 76, 176, 2, 38, 28, 22), Windows(p, 170, 168, 3, 40, 28, 22, MINT);
+  Block(p, 54, 106, 92, 60, NIGHT, 8), Block(p, 62, 114, 76, 44, PINK, 4);
+  Block(p, 140, 50, 168, 108, NIGHT, 10), Block(p, 150, 60, 148, 88, Rgb(60, 196, 170), 5);
+  p.Fill(Path().Heart(100, 137, 15), WHITE);
+  Star(p, 224, 104, 36, WHITE);
+  for (float x : {196.f, 252.f})
+    p.Fill(Path().Stroke({{x, 40}, {x, 14}}, 4), NIGHT), Disc(p, x, 12, 6, CORAL);
 }
 
 // ---- of the territory
@@ -254,17 +254,17 @@ void RadioStation(Sketch& p) {
 
 void PaintLandmark(Sketch& on, const std::string& name) {
   static const std::pair<const char*, void (*)(Sketch&)> all[] = {
-      {"arena", Arena},       {"tower", Tower},
-      {"dice", Dice},         {"book", Book},
-      {"trophy", Trophy},     {"camera", MovieCamera},
-      {"bus", Bus},           {"billboard", Billboard},
-      {"stairs", Stairs},     {"star", StarStage},
-      {"fortress", Fortress}, {"market", Market},
-      {"studio", Studio},     {"gym", Gym},
-      {"club", Club},         {"theater", Theater},
-      {"office", Office},     {"dorm", Dorm},
-      {"cafe", Cafe},         {"shrine", Shrine},
-      {"park", Park},         {"radio", RadioStation}};
+      {"arena", Arena},   {"tower", Tower},
+      {"dice", Dice},     {"book", Book},
+      {"trophy", Trophy}, {"camera", MovieCamera},
+      {"bus", Bus},       {"billboard", Billboard},
+      {"stairs", Stairs}, {"star", StarStage},
+      {"vision", Vision}, {"market", Market},
+      {"studio", Studio}, {"gym", Gym},
+      {"club", Club},     {"theater", Theater},
+      {"office", Office}, {"dorm", Dorm},
+      {"cafe", Cafe},     {"shrine", Shrine},
+      {"park", Park},     {"radio", RadioStation}};
   Sketch p = on.Blank();
   for (auto& [ending, paint] : all)
     if (name.ends_with(ending)) paint(p);

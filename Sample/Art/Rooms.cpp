@@ -219,4 +219,69 @@ void Booth(Sketch& p, Chance& r) {
   p.Fill(Path().Polygon({{130, 196}, {222, 196}, {258, 268}, {94, 268}}), Rgb(255, 190, 120));
   p.Fill(Path().Ellipse(176, 270, 40, 16), Rgb(255, 248, 214));
 }
+
+void Shop(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(255, 236, 220), 0, Rgb(255, 206, 214), 800));
+  for (int i = 0; i < 24; ++i) p.Fill(Path().Round(float(i) * 84, 0, 42, 800, 0), Faint(WHITE, .35f));
+  for (int unit = 0; unit < 3; ++unit) {  // shelves full of presents
+    const float x = 80 + 620 * float(unit);
+    p.Fill(Path().Round(x, 150, 520, 660, 22), Rgb(222, 164, 130));
+    for (int shelf = 0; shelf < 3; ++shelf) {
+      const float floor = 350 + 210 * float(shelf);
+      p.Fill(Path().Round(x + 20, floor - 180, 480, 186, 8),
+             Down(Rgb(176, 116, 104), floor - 180, Rgb(206, 146, 120), floor));
+      for (float k = x + 34; k < x + 400;) {
+        const float w = r.Real(58, 104), h = r.Real(60, 140);
+        const Ink c = Light(CampColor(1 + r.Of(7)), .25f), bow = Light(CampColor(1 + r.Of(7)), .6f);
+        p.Fill(Path().Round(k, floor - h, w, h, 7), Down(Light(c, .3f), floor - h, c, floor));
+        p.Fill(Path().Round(k + w / 2 - 6, floor - h, 12, h, 0), bow);
+        for (float side : {-1.f, 1.f})
+          p.Fill(Path().Ellipse(k + w / 2 + side * 14, floor - h - 6, 15, 9, side * .5f), bow);
+        k += w + 10;
+      }
+      p.Fill(Path().Round(x + 8, floor, 504, 18, 6), Rgb(244, 196, 160));
+    }
+  }
+  for (int i = 0; i < 16; ++i)
+    p.Fill(Path().Round(float(i) * 120, 0, 120, 84, 0).Ellipse(float(i) * 120 + 60, 84, 60, 34),
+           i % 2 ? WHITE : Rgb(255, 130, 170));
+  p.Fill(Path().Round(0, 810, 1920, 270, 0), Down(Rgb(250, 214, 196), 810, Rgb(226, 160, 156), 1080));
+  for (int row = 0; row < 3; ++row)
+    for (int i = row % 2; i < 17; i += 2)
+      p.Fill(Path().Round(float(i) * 120, 812 + 90 * float(row), 120, 90, 0), Faint(WHITE, .22f));
+  for (float x : {390.f, 1010.f, 1630.f}) Glow(p, {x, 130}, 300, Rgb(255, 240, 190, .55f));
+}
+
+void Foyer(Sketch& p, Chance& r) {  // where the best are honoured
+  p.Cover(Down(Rgb(94, 58, 142), 0, Rgb(226, 140, 176), 800));
+  p.Fill(Path().Round(560, 450, 800, 390, 0).Ellipse(960, 450, 400, 360),
+         Down(Rgb(255, 222, 170), 90, Rgb(255, 166, 176), 800));
+  Rays(p, {960, 420}, 16, 900, Faint(WHITE, .14f));
+  p.Fill(Path().Star(960, 400, 190), Down(Rgb(255, 250, 220), 210, Rgb(255, 206, 100), 590));
+  p.Fill(Path().Star(960, 400, 110), Faint(WHITE, .6f));
+  const Ink marble = Rgb(250, 238, 246), gold = Rgb(255, 208, 110);
+  for (float x : {60.f, 360.f, 1410.f, 1710.f}) {
+    p.Fill(Path().Round(x, 60, 150, 780, 4),
+           Wash::Linear(x, 0, marble, x + 150, 0, Mix(marble, Rgb(150, 110, 190), .5f)));
+    for (float k = 22; k < 140; k += 28)
+      p.Fill(Path().Round(x + k, 110, 8, 660, 4), Faint(Rgb(140, 100, 180), .22f));
+    for (float y : {50.f, 780.f})
+      p.Fill(Path().Round(x - 20, y, 190, 56, 12), Down(Light(gold, .4f), y, gold, y + 56));
+  }
+  for (float x : {212.f, 1562.f}) {  // curtains between them
+    p.Fill(Path().Move(x - 4, 60).Line(x + 150, 60).Curve(x + 120, 400, x + 60, 520, x - 4, 560),
+           Down(Rgb(236, 84, 140), 60, Rgb(160, 40, 110), 560));
+    p.Fill(Path().Ellipse(x + 4, 556, 20, 14), gold);
+  }
+  p.Fill(Path().Round(0, 838, 1920, 250, 0), Down(Rgb(214, 160, 200), 838, Rgb(120, 76, 150), 1080));
+  p.Fill(Path().Polygon({{700, 838}, {1220, 838}, {1560, 1080}, {360, 1080}}),
+         Down(Rgb(255, 110, 140), 838, Rgb(206, 46, 100), 1080));
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Polygon({{960 + side * 260, 838},
+                           {960 + side * 244, 838},
+                           {960 + side * 560, 1080},
+                           {960 + side * 600, 1080}}),
+           gold);
+  Bokeh(p, r, 40, 1920, 1080, {Rgb(255, 236, 180), WHITE}, 6, 40, .22f);
+}
 }  // namespace Places

@@ -74,14 +74,12 @@ Rect Scene::Draw(const std::string& thing, Spot spot, bool isHeld, bool isMirror
   const Color ink = ParseColor(thing.substr(look)).value_or(Palette::PINK);
   DrawThing(drawing, thing.substr(0, look), Rgb(ink.r, ink.g, ink.b));
   drawing.Outline(Rgb(96, 56, 84), LINE * _view.a);
-  if (isHeld) {  // four fingers round it
-    Sketch fingers = drawing.Blank();
-    for (float i = -1.5f; i < 2; ++i) {
-      const Vector2 at = GRIP + Vector2{.65f, -.76f} * (i * 12);
-      fingers.Fill(Path().Stroke({at + Vector2{-13, -11}, at + Vector2{13, 11}}, 13), Rgb(255, 228, 214));
-      fingers.Outline(Rgb(186, 104, 100), LINE / 2 * _view.a);
-    }
-    drawing.Over(fingers);
+  for (float i = -1.5f; isHeld && i < 2; ++i) {  // four fingers round it
+    Sketch finger = drawing.Blank();
+    const Vector2 at = GRIP + Vector2{.65f, -.76f} * (i * 11);
+    finger.Fill(Path().Stroke({at + Vector2{-10, -9}, at + Vector2{9, 8}}, 12), Rgb(255, 228, 214));
+    finger.Outline(Rgb(186, 104, 100), LINE / 2 * _view.a);
+    drawing.Over(finger);
   }
   const Affine place = _view * At(spot, isHeld ? GRIP : MIDDLE) *
                        (isMirrored ? Affine{-1, 0, 0, 1, {2 * (isHeld ? GRIP : MIDDLE).x, 0}} : Affine{});
@@ -128,9 +126,9 @@ Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
   const int width = figure.width(), height = figure.height(), side = _scenery.side > 0 ? 1 : -1,
             line = int(7 * unit), rim = line + int(9 * unit), dusk = int(46 * unit);
   constexpr int FINE = 5;  // pixels from the edge: a thinner rim would only look ragged
-  // Who goes on beyond the picture has no rim there.
-  auto isSolid = [&](int x, int y) {
-    if (x >= 0 && y >= 0 && x < width && y < height) return figure.At(x, y) >> 31 != 0;
+  // How solid she is there; who goes on beyond the picture has no rim at its edge.
+  auto solid = [&](int x, int y) -> float {
+    if (x >= 0 && y >= 0 && x < width && y < height) return float(figure.At(x, y) >> 24) / 255;
     return x + left < 0 || y + top < 0 || x + left >= _picture.width() || y + top >= _picture.height();
   };
   const Ink glow = _scenery.glow, shade = _scenery.shade;
@@ -141,12 +139,13 @@ Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
       if (!alpha) continue;
       const float away = float(side > 0 ? width - x : x) / float(width);
       const float dim =
-          std::clamp(.9f * away - .33f, 0.f, .6f) + (isSolid(x - side * dusk, y + dusk / 4) ? 0 : .4f);
-      const bool isRim =
-          rim > FINE && isSolid(x + side * line, y - line / 2) && !isSolid(x + side * rim, y - rim / 2);
+          std::clamp(.9f * away - .33f, 0.f, .6f) + .4f * (1 - solid(x - side * dusk, y + dusk / 4));
+      float shine = 0;
+      if (rim > FINE) shine = solid(x + side * line, y - line / 2) - solid(x + side * rim, y - rim / 2);
+      shine = std::max(0.f, shine) / 2;
       auto channel = [&](int shift, float dark, float light) {
         const float dimmed = float(c >> shift & 255) * (1 - dim * (1 - dark));
-        return uint32_t(isRim ? (dimmed + light * float(alpha)) / 2 : dimmed) << shift;
+        return uint32_t(dimmed + (light * float(alpha) - dimmed) * shine) << shift;
       };
       lit.Row(y)[x] = alpha << 24 | channel(16, shade.r, glow.r) | channel(8, shade.g, glow.g) |
                       channel(0, shade.b, glow.b);

@@ -165,7 +165,11 @@ OPERATION(EventTop, receiveNoticeReward) {
   call.Send("UserNoticeReceive");
   call.reply["GiftList"] = Row{{"addGift", Rows{gift}}};
 }
-OPERATION(EventTop, getCollaboAdvData) { call.reply["AdvScript"] = Story("trust_60"); }
+OPERATION(EventTop, getCollaboAdvData) {
+  auto* idol = Content::Find("EventTrialIdol", "event_id", call.Number("event_id"));
+  if (!idol) return call.Refuse("アイドルが見つかりません");
+  call.reply["AdvScript"] = StoryWith(idol->Get("unit_id").Or(0), "trust_60");
+}
 OPERATION(Home, setContentProgressDone) {
   for (auto id : call.Numbers("idList")) RunningEvent(call, 0).Take("tutorial", id);
 }

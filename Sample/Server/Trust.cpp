@@ -87,8 +87,7 @@ OPERATION(UnitTrust, getCharacterAllData) {
   call.reply["IsExistNotReadTrustEpisode"] = Archive::HasUnread(call, "trust_of", id);
   if (IsLevelWaiting(trust))
     call.reply["TrustLevelUpAdvScript"] =
-        Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1, id.ToText(),
-               character->Get("default_unit_id").ToText());
+        StoryWith(character->Get("default_unit_id").Or(0), "trust_level_up", level + 1);
 }
 OPERATION(UnitTrust, updateTrustLevel) {
   auto* trust = call.Find("UserCharacter", "character_id", call.Number("character_id"));

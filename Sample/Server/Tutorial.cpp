@@ -61,6 +61,12 @@ std::string Story(const std::string& name) {
   const std::string file = ProgramFolder() + "Sample/Content/Story/" + name + ".txt";
   return FileExists(file) ? ReadFile(file) : "";
 }
+std::string StoryWith(int unit, const std::string& name, int trustLevel) {
+  const Value character = Content::Find("MstUnit", "unit_id", unit)->Get("character_id");
+  return Format(Story(name),
+                Content::Find("MstCharacter", "character_id", character)->Get("short_name").ToText(),
+                trustLevel, character.ToText(), unit);
+}
 static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_progress"].Or(0); }
 // The game was ended after the player did what the step asks for, which cannot be done twice.
 static bool IsStepDone(Call& call) {
@@ -166,7 +172,8 @@ OPERATION(Tutorial, selectUnit) {
   MoveOn(call);
 }
 OPERATION(Tutorial, getTrustScenario) {
-  call.reply["FirstTutorial"] = Row{{"Script", Story("trust_" + std::to_string(ProgressOf(call)))}};
+  const int idol = call.Player("UserStatus")["favorite_unit_id"].Or(0);
+  call.reply["FirstTutorial"] = Row{{"Script", StoryWith(idol, Format("trust_{0}", ProgressOf(call)))}};
 }
 OPERATION(Tutorial, reinforceUnit) {
   LevelUpIdol(call, 2);

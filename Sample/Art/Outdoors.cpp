@@ -1,0 +1,299 @@
+// Places under the sky by day.
+#include "Sample/Art/IdolLook.h"
+#include "Sample/Art/Places.h"
+#include "Sample/Art/Shapes.h"
+
+using namespace Engine;
+using namespace Brushes;
+
+namespace Places {
+static constexpr float WIDTH = 1920, HEIGHT = 1080;
+
+// ---- a street: it is seen down its middle, and both sides are drawn alike
+static Path Quad(Vector2 a, Vector2 b, Vector2 c, Vector2 d) { return Path().Polygon({a, b, c, d}); }
+
+static constexpr float EYE = 540, HALF_STREET = 760, GROUND = -430;
+static Vector2 Seen(float side, float height, float depth, float inward = 0) {
+  return {WIDTH / 2 + side * (HALF_STREET - inward) / depth, EYE - (GROUND + height) / depth};
+}
+static void Shop(Sketch& p, Chance& r, float side, float near, float far, bool isOpen) {
+  auto wall = [&](float low, float high, float from, float to, float inward = 0) {  // parts of its front
+    const float a = std::lerp(near, far, from), b = std::lerp(near, far, to);
+    return Quad(Seen(side, low, a, inward), Seen(side, low, b, inward), Seen(side, high, b, inward),
+                Seen(side, high, a, inward));
+  };
+  const Ink house = Light(CampColor(1 + r.Of(7)), isOpen ? .68f : .6f), shade = Rgb(120, 116, 160);
+  auto lit = [&](Ink c) { return isOpen ? c : Mix(c, shade, .38f); };
+  p.Fill(wall(0, 1000, 0, 1), lit(house));
+  for (float x : {.14f, .58f}) {
+    p.Fill(wall(640, 880, x, x + .28f), lit(WHITE));
+    p.Fill(wall(660, 860, x + .03f, x + .25f), isOpen ? Rgb(255, 232, 170) : Rgb(128, 140, 186));
+  }
+  if (isOpen) {
+    p.Fill(wall(0, 400, .1f, .9f), Down(Rgb(255, 244, 200), EYE - 100, Rgb(255, 196, 120), EYE + 300));
+    for (int shelf = 0; shelf < 3; ++shelf)
+      for (int thing = 0; thing < 5; ++thing) {
+        const float x = .14f + .15f * float(thing), y = 60 + 100 * float(shelf);
+        p.Fill(wall(y, y + r.Real(40, 76), x, x + .11f), CampColor(1 + r.Of(7)));
+      }
+  } else {
+    p.Fill(wall(0, 400, .1f, .9f), Rgb(168, 172, 200));
+    for (float y = 24; y < 400; y += 32) p.Fill(wall(y, y + 7, .1f, .9f), Rgb(132, 136, 172));
+    p.Fill(wall(170, 270, .42f, .6f), Rgb(236, 236, 246));  // a note on the shutter
+  }
+  constexpr int STRIPES = 8;
+  const Ink cloth = CampColor(1 + r.Of(7));
+  for (int i = 0; i < STRIPES; ++i) {
+    const float a = std::lerp(near, far, float(i) / STRIPES),
+                b = std::lerp(near, far, float(i + 1) / STRIPES);
+    p.Fill(Quad(Seen(side, 560, a), Seen(side, 560, b), Seen(side, 420, b, 130), Seen(side, 420, a, 130)),
+           lit(i % 2 ? WHITE : cloth));
+  }
+}
+void Lantern(Sketch& p, Vector2 at, float size, bool isLit) {
+  const Ink paper = isLit ? Rgb(255, 110, 90) : Rgb(176, 120, 146);
+  if (isLit) Glow(p, at, 3 * size, Rgb(255, 220, 130, .5f));
+  p.Fill(Path().Ellipse(at.x, at.y, size, 1.2f * size),
+         Wash::Radial(at.x, at.y, 1.3f * size, isLit ? Rgb(255, 240, 170) : Light(paper, .2f), paper));
+  for (float end : {-1.f, 1.f})
+    p.Fill(Path().Round(at.x - size / 2, at.y + end * 1.2f * size - size / 8, size, size / 4, 2),
+           Rgb(90, 60, 90));
+}
+static void ShoppingStreet(Sketch& p, Chance& r, bool isOpen) {
+  p.Cover(isOpen ? Down(Rgb(120, 120, 220), 0, Rgb(255, 190, 150), 600)
+                 : Down(Rgb(168, 184, 222), 0, Rgb(230, 226, 238), 600));
+  for (int i = 0; i < 5; ++i)
+    Cloud(p, r.Real(600, 1320), r.Real(60, 330), r.Real(.5f, 1), Faint(WHITE, isOpen ? .4f : .7f));
+  p.Fill(Path().Round(0, EYE, WIDTH, HEIGHT - EYE, 0),
+         isOpen ? Down(Rgb(255, 214, 180), EYE, Rgb(206, 150, 160), HEIGHT)
+                : Down(Rgb(206, 206, 224), EYE, Rgb(150, 152, 186), HEIGHT));
+  const Ink joint = Faint(Rgb(110, 80, 130), .22f);
+  for (int i = -5; i <= 5; ++i)
+    p.Fill(Path().Polygon({Seen(float(i) * .2f, 0, 12), Seen(float(i) * .2f - .004f, 0, .7f),
+                           Seen(float(i) * .2f + .004f, 0, .7f)}),
+           joint);
+  for (float depth = .8f; depth < 9; depth *= 1.22f)
+    p.Fill(
+        Quad(Seen(-1, 0, depth), Seen(1, 0, depth), Seen(1, 0, depth * 1.012f), Seen(-1, 0, depth * 1.012f)),
+        joint);
+  constexpr float CORNERS[] = {9, 6, 4.1f, 2.9f, 2.05f, 1.45f, 1, .62f};
+  for (size_t i = 0; i + 1 < std::size(CORNERS); ++i) {
+    for (float side : {-1.f, 1.f}) Shop(p, r, side, CORNERS[i + 1], CORNERS[i], isOpen);
+    const float depth = CORNERS[i + 1];
+    if (depth < 1) continue;
+    const Vector2 left = Seen(-1, 900, depth), right = Seen(1, 900, depth);
+    const Vector2 sag{0, 130 / depth};
+    const auto rope =
+        CurvePoints(left, left + (right - left) * .3f + sag, left + (right - left) * .7f + sag, right);
+    p.Fill(Path().Stroke(rope, 5 / depth), Rgb(96, 70, 110));
+    for (int k = 1; k < 8; ++k)
+      Lantern(p, rope[rope.size() * size_t(k) / 8] + Vector2{0, 46 / depth}, 34 / depth, isOpen);
+  }
+  if (isOpen) Bokeh(p, r, 34, WIDTH, HEIGHT, {Rgb(255, 226, 150), Rgb(255, 170, 190)}, 6, 34, .25f);
+}
+void Street(Sketch& p, Chance& r) { ShoppingStreet(p, r, true); }
+void ClosedStreet(Sketch& p, Chance& r) { ShoppingStreet(p, r, false); }
+
+void Meadow(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(96, 184, 255), 0, Rgb(226, 246, 255), 640));
+  p.Fill(Path().Ellipse(1560, 190, 96, 96),
+         Wash::Radial(1560, 190, 96, Rgb(255, 252, 220), Rgb(255, 236, 160)));
+  p.Fill(Path().Ellipse(1560, 190, 260, 260),
+         Wash::Radial(1560, 190, 260, Faint(Rgb(255, 246, 200), .6f), Faint(Rgb(255, 246, 200), 0)));
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 420), r.Real(.8f, 1.7f), Faint(WHITE, r.Real(.6f, .95f)));
+  Skyline(p, r, 600, 170, Rgb(170, 200, 236), WHITE);
+  p.Fill(Path()
+             .Move(0, 620)
+             .Curve(400, 480, 700, 560, 960, 610)
+             .Curve(1300, 680, 1600, 520, 1920, 590)
+             .Line(1920, 1080)
+             .Line(0, 1080),
+         Down(Rgb(150, 220, 130), 520, Rgb(98, 186, 106), 900));
+  p.Fill(Path().Move(0, 780).Curve(500, 640, 900, 800, 1920, 700).Line(1920, 1080).Line(0, 1080),
+         Down(Rgb(176, 232, 124), 680, Rgb(104, 192, 92), 1080));
+  p.Fill(Path()
+             .Move(760, 1080)
+             .Curve(820, 940, 1120, 900, 1040, 790)
+             .Curve(1000, 730, 900, 700, 960, 640)
+             .Line(990, 640)
+             .Curve(960, 700, 1100, 730, 1130, 790)
+             .Curve(1200, 900, 1120, 960, 1160, 1080),
+         Rgb(255, 238, 200));
+  for (int i = 0; i < 16; ++i) {
+    float x = r.Real(20, 1900), y = 620 + r.Real(0, 150), s = (y - 520) / 190;
+    if (x > 820 && x < 1180) continue;
+    p.Fill(Path().Round(x - 6 * s, y - 30 * s, 12 * s, 40 * s, 3), Rgb(150, 108, 86));
+    Path leaves;
+    leaves.Ellipse(x, y - 74 * s, 42 * s, 46 * s)
+        .Ellipse(x - 30 * s, y - 50 * s, 32 * s, 30 * s)
+        .Ellipse(x + 30 * s, y - 50 * s, 32 * s, 30 * s);
+    p.Fill(leaves, Down(i % 3 ? Rgb(120, 204, 110) : Rgb(255, 176, 206), y - 110 * s,
+                        i % 3 ? Rgb(60, 150, 90) : Rgb(240, 130, 176), y - 20 * s));
+  }
+  for (int i = 0; i < 60; ++i)
+    p.Fill(Path().Star(r.Real(0, 1920), r.Real(860, 1070), r.Real(5, 12), 5, .5f),
+           r.Of(2) ? Rgb(255, 200, 224) : Rgb(255, 250, 200));
+}
+
+void Seaside(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(80, 176, 255), 0, Rgb(226, 248, 255), 560));
+  Glow(p, {1500, 170}, 330, Rgb(255, 250, 210, .8f));
+  for (int i = 0; i < 6; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 360), r.Real(.8f, 1.6f), Faint(WHITE, .9f));
+  p.Fill(Path().Round(0, 540, WIDTH, 300, 0), Down(Rgb(40, 140, 220), 540, Rgb(120, 226, 232), 800));
+  for (int i = 0; i < 70; ++i) {
+    const float y = r.Real(548, 760), length = (y - 500) * r.Real(.2f, .6f);
+    const float x = r.Real(0, WIDTH);
+    p.Fill(Path().Stroke({{x, y}, {x + length, y}}, 2 + (y - 540) / 60), Faint(WHITE, .5f));
+  }
+  auto shore = [](float y) {
+    return Path()
+        .Move(0, y)
+        .Curve(500, y - 60, 900, y + 50, 1300, y)
+        .Curve(1600, y - 36, 1800, y, 1920, y - 30)
+        .Line(WIDTH, HEIGHT)
+        .Line(0, HEIGHT);
+  };
+  p.Fill(shore(770), Faint(WHITE, .9f));
+  p.Fill(shore(790), Down(Rgb(255, 240, 200), 770, Rgb(246, 208, 150), HEIGHT));
+
+  const Ink wood = Rgb(206, 148, 104);
+  p.Fill(Path().Round(560, 720, 800, 130, 8), Dark(wood, .25f));
+  p.Fill(Path().Polygon({{600, 660}, {1320, 660}, {1380, 730}, {540, 730}}),
+         Down(Light(wood, .4f), 660, wood, 730));
+  for (float x : {590.f, 1310.f}) p.Fill(Path().Round(x, 250, 20, 420, 4), wood);
+  p.Fill(Path().Round(560, 230, 800, 96, 20),
+         Wash::Linear(560, 0, Rgb(255, 120, 170), 1360, 0, Rgb(255, 180, 80)));
+  for (int i = 0; i < 9; ++i) p.Fill(Path().Star(620 + 85 * float(i), 280, 26), Rgb(255, 250, 220));
+  for (int i = 0; i < 12; ++i) {
+    const float x = 610 + 58.f * float(i);
+    p.Fill(Path().Polygon({{x, 326}, {x + 50, 326}, {x + 25, 376}}), Light(CampColor(i % 7 + 1), .3f));
+  }
+  for (float x : {250.f, 1660.f}) {  // parasols
+    p.Fill(Path().Stroke({{x, 560}, {x + 20, 900}}, 12), WHITE);
+    p.Fill(Path().Move(x - 190, 640).Bend(x, 420, x + 190, 640), Rgb(255, 130, 150));
+    p.Fill(Path().Move(x - 66, 640).Bend(x, 420, x + 66, 640), WHITE);
+  }
+  for (int i = 0; i < 26; ++i)
+    p.Fill(Path().Star(r.Real(0, WIDTH), r.Real(880, 1070), r.Real(7, 15)),
+           Light(CampColor(1 + r.Of(7)), .6f));
+}
+
+void Forest(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(190, 238, 170), 0, Rgb(252, 255, 214), 700));
+  auto crown = [&](float x, float y, float size, Ink c) {
+    Path leaves;
+    for (int i = 0; i < 7; ++i)
+      leaves.Ellipse(x + size * std::cos(float(i)), y + .5f * size * std::sin(2.4f * float(i)), .7f * size,
+                     .55f * size);
+    p.Fill(leaves, Down(Light(c, .22f), y - size, c, y + size));
+  };
+  for (int row = 0; row < 3; ++row) {  // from the far trees to the near ones, which leave the middle free
+    const float near = float(row) / 2, width = 34 + 70 * near, foot = 660 + 130 * near;
+    const Ink bark = Mix(Rgb(170, 190, 140), Rgb(140, 96, 84), .3f + .7f * near);
+    const Ink leaf = Mix(Rgb(150, 214, 130), Rgb(56, 146, 92), near);
+    for (int i = 0; i < 10 - 2 * row; ++i) {
+      const float x = (float(i) + r.Real(.2f, .8f)) * WIDTH / float(10 - 2 * row);
+      if (std::fabs(x - WIDTH / 2) < 640 * near) continue;
+      p.Fill(Path()
+                 .Move(x - width / 2, 0)
+                 .Line(x + width / 2, 0)
+                 .Curve(x + width / 2, 400, x + width / 2, foot - 60, x + width, foot)
+                 .Line(x - width, foot)
+                 .Curve(x - width / 2, foot - 60, x - width / 2, 400, x - width / 2, 0),
+             Wash::Linear(x - width, 0, Light(bark, .15f), x + width, 0, Dark(bark, .2f)));
+    }
+    for (int i = 0; i < 9; ++i)
+      crown(float(i) * 240 + r.Real(-40, 40), 60 + r.Real(-70, 40) - 30 * near, 150 + 50 * near, leaf);
+    p.Fill(Path()
+               .Move(0, foot - 20)
+               .Curve(600, foot - 60, 1300, foot + 30, WIDTH, foot - 30)
+               .Line(WIDTH, HEIGHT)
+               .Line(0, HEIGHT),
+           Down(Mix(Rgb(196, 236, 140), Rgb(128, 204, 110), near), foot, Rgb(84, 170, 96), HEIGHT));
+  }
+  for (float x : {620.f, 900.f, 1200.f})
+    p.Fill(Path().Polygon({{x, 0}, {x + 120, 0}, {x - 60, 1000}, {x - 360, 1000}}),
+           Down(Rgb(255, 255, 210, .4f), 0, Rgb(255, 255, 210, 0), 1000));
+  for (int i = 0; i < 12; ++i) {
+    const float x = r.Real(0, WIDTH), y = r.Real(860, 1050), size = r.Real(14, 30);
+    p.Fill(Path().Round(x - size * .3f, y - size, size * .6f, size * 1.3f, 4), Rgb(255, 246, 226));
+    p.Fill(Path().Move(x - size, y - size * .8f).Bend(x, y - size * 2.6f, x + size, y - size * .8f),
+           Rgb(240, 110, 110));
+    p.Fill(Path()
+               .Ellipse(x - size * .3f, y - size * 1.2f, size * .16f, size * .14f)
+               .Ellipse(x + size * .3f, y - size * 1.1f, size * .14f, size * .12f),
+           WHITE);
+  }
+  Bokeh(p, r, 30, WIDTH, HEIGHT, {Rgb(255, 255, 220), WHITE}, 6, 30, .35f);
+}
+
+void Snow(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(92, 112, 190), 0, Rgb(226, 222, 248), 760));
+  Skyline(p, r, 640, 150, Rgb(150, 160, 214), Rgb(255, 236, 190));
+  for (int row = 0; row < 2; ++row)
+    for (float x = -60 + 90.f * float(row); x < WIDTH;
+         x += 300 + 40.f * float(row)) {  // houses under white roofs
+      const float w = 210 + 60 * float(row), h = r.Real(110, 170) + 40 * float(row),
+                  foot = 740 + 70 * float(row);
+      const Ink wall = Mix(CampColor(1 + r.Of(7)), Rgb(150, 130, 180), .55f);
+      p.Fill(Path().Round(x, foot - h, w, h, 3), Down(Light(wall, .2f), foot - h, wall, foot));
+      for (float k : {.16f, .6f}) {
+        Glow(p, {x + w * (k + .12f), foot - h * .5f}, 90, Rgb(255, 226, 150, .5f));
+        p.Fill(Path().Round(x + w * k, foot - h * .66f, w * .24f, h * .36f, 4), Rgb(255, 234, 170));
+        p.Fill(Path().Round(x + w * (k + .11f), foot - h * .66f, 5, h * .36f, 1), wall);
+      }
+      p.Fill(Path()
+                 .Move(x - 26, foot - h + 8)
+                 .Bend(x + w / 2, foot - h * 1.9f, x + w + 26, foot - h + 8)
+                 .Curve(x + w, foot - h + 28, x + w * .6f, foot - h - 4, x + w / 2, foot - h + 14)
+                 .Curve(x + w * .3f, foot - h + 30, x, foot - h - 2, x - 26, foot - h + 8),
+             Down(WHITE, foot - 1.5f * h, Rgb(206, 216, 246), foot - h + 20));
+    }
+  p.Fill(Path().Move(0, 790).Curve(500, 750, 1300, 840, WIDTH, 780).Line(WIDTH, HEIGHT).Line(0, HEIGHT),
+         Down(WHITE, 770, Rgb(196, 208, 244), HEIGHT));
+  for (int i = 0; i < 170; ++i) {
+    const float size = r.Real(3, 13);
+    p.Fill(Path().Ellipse(r.Real(0, WIDTH), r.Real(0, HEIGHT), size, size), Faint(WHITE, r.Real(.5f, .95f)));
+  }
+}
+
+void Crossing(Sketch& p, Chance& r) {  // downtown, between screens as high as houses
+  p.Cover(Down(Rgb(104, 170, 255), 0, Rgb(255, 214, 206), 720));
+  for (int i = 0; i < 6; ++i)
+    Cloud(p, r.Real(0, WIDTH), r.Real(60, 300), r.Real(.7f, 1.5f), Faint(WHITE, .75f));
+  Skyline(p, r, 800, 420, Rgb(170, 180, 236), WHITE);
+  const Ink wall = Rgb(214, 206, 240), edge = Rgb(104, 92, 160);
+  struct Tower {
+    float x, top, width;
+    int camp;
+  };
+  for (auto [x, top, width, camp] : {Tower{-60, 150, 330, 1},
+                                     {1650, 170, 340, 7},
+                                     {290, 300, 300, 4},
+                                     {1330, 280, 300, 3},
+                                     {640, 390, 260, 6},
+                                     {1030, 370, 270, 5}}) {
+    p.Fill(Path().Round(x, top, width, 900 - top, 8),
+           Wash::Linear(x, 0, Light(wall, .35f), x + width, 0, Dark(wall, .14f)));
+    for (float y = top + 260; y < 860; y += 46)
+      p.Fill(Path().Round(x + 18, y, width - 36, 24, 4), Faint(Rgb(120, 150, 226), .4f));
+    const Ink c = CampColor(camp);
+    p.Fill(Path().Round(x + 14, top + 24, width - 28, 210, 12), edge);
+    p.Fill(Path().Round(x + 26, top + 36, width - 52, 186, 6),
+           Wash::Linear(x, top, Light(c, .5f), x + width, top + 220, c));
+    const float middle = x + width / 2;
+    camp % 2 ? p.Fill(Path().Star(middle, top + 134, 66), Faint(WHITE, .9f))
+             : p.Fill(Path().Heart(middle, top + 128, 56), Faint(WHITE, .9f));
+    Glow(p, {middle, top + 130}, 210, Faint(Light(c, .4f), .35f));
+  }
+  p.Fill(Path().Round(0, 860, WIDTH, 230, 0), Down(Rgb(176, 170, 214), 860, Rgb(124, 118, 176), HEIGHT));
+  for (int i = 0; i < 11; ++i) {
+    const float x = 960 + (float(i) - 5) * 130, wide = (x - 960) * .45f;
+    p.Fill(Path().Polygon({{x - 34, 900}, {x + 34, 900}, {x + wide + 52, HEIGHT}, {x + wide - 52, HEIGHT}}),
+           Faint(WHITE, .75f));
+  }
+  Bokeh(p, r, 24, WIDTH, HEIGHT, {WHITE, Rgb(255, 200, 226)}, 8, 40, .2f);
+}
+}  // namespace Places
