@@ -37,8 +37,8 @@ IdolLook::IdolLook(int c, int n)
   int h = next(12);
   hair = hairs[h];
   iris = irises[next(6)];
-  back = Back(next(8));
-  front = Front(next(5));
+  back = BackHair(next(8));
+  front = FrontHair(next(5));
   extra = HeadWear(next(7));
   // One in three has coloured tips.
   if (next(3))

@@ -2,8 +2,9 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
+#include "Engine/Device/Files.h"
 #include "Engine/Draw/ColorText.h"
-#include "Engine/Figure/Figure.h"
+#include "Engine/Figure/FigureStore.h"
 #include "Sample/Art/Brushes.h"
 #include "Sample/Server/Content.h"
 
@@ -18,6 +19,17 @@ IdolLook UnitLook(int unit) {
   if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
+  const int character = 1000 + look.number;
+  if (auto* person = Sample::Content::Find("IdolPerson", "character_id", character)) {
+    Fill(look, *person);
+    look.hair = InkOf(person->At("hair"));
+    look.tips = person->Get("tips").IsNil() ? Dark(look.hair, .26f) : InkOf(person->At("tips"));
+    look.iris = InkOf(person->At("iris"));
+    look.extra = person->Get("head_wear").Or(HeadWear::NONE);
+    look.strand = person->Get("strand").Or(0) != 0;
+    look.height =
+        std::stof(Sample::Content::Find("MstCharacter", "character_id", character)->At("height").ToText());
+  }
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
   if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
     look.costume = dress->At("costume").To<Costume>();
@@ -31,59 +43,63 @@ IdolLook UnitLook(int unit) {
 
 int LeaderOf(int label) { return label * 100100 + 1; }
 
-// Written as those of the moving figures; each motion is a pose that is held.
+// What only pictures show, beside all that the moving figures do.
 constexpr auto MOTIONS = R"(
-face happy    brow=.5 form=1 mouth=.75 wide=.3 cheek=.3
 face wink     eye.L=0 smile=1 form=1 mouth=.5
-face cool     eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1
 face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
-face sad      tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3
-face angry    tilt=1.1 brow=-.4 form=-1 mouth=.25 wide=.1
 face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
 face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
-face surprise eye=1.1 brow=1 small=.6 mouth=.9 wide=-1 form=0
 face tired    eye=.5 tilt=-.5 mouth=.3 form=-.4
 face proud    eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 lookY=.2
-motion wave 1
- arm.R  44
- fore.R 98
- arm.L  12
- fore.L -58
- head.r -4
+same stand_wave wave
+same stand_akimbo akimbo
+same stand_behind behind
 motion hail 1
  arm.L  150
  fore.L 14
  arm.R  40
- fore.R -100
+ fore.R -87
  head.r 4
-motion akimbo 1
- arm    42
- fore   -98
- head.r 5
 motion heart 1
- arm    14
- fore   -140
+ arm    20
+ fore   -150
  head.r -5
 motion tease 1
  arm    62
  fore   140
  head.r -8
-motion behind 1
- behind  1
- arm     22
- fore    -50
- head.r  6
- chest.r 3
 )";
+// All large figures have the same bones, so they share one table.
+static std::shared_ptr<FigureMotions> Motions(const FigureModel& model) {
+  static const auto shared = [&] {
+    auto shape = std::make_shared<FigureModel>(model);
+    shape->picture = {};
+    return std::make_shared<FigureMotions>(ReadFile(Figures::motions) + MOTIONS, shape);
+  }();
+  return shared;
+}
 
+// The nearer she is seen, the larger her face, down to a bust, of which it fills as much as it would of a
+// smaller figure's.
+static Affine Near(const IdolLook& look, Affine place, int height) {
+  const float shown = float(height) / place.d, near = std::clamp((1700 - shown) / 700, 0.f, 1.f);
+  const float zoom = 1 + near * (1 / LARGE_HEAD - 1);
+  // Her chin comes to where a bust has it.
+  constexpr float CHIN = 746;
+  const float chin = ChinOf(look);
+  const Vector2 at = place({500, chin + (CHIN - chin) * near});
+  place.a *= zoom, place.d *= zoom;
+  place.t = {at.x - 500 * place.a, at.y - chin * place.d};
+  return place;
+}
 // `place` takes the units of her drawing to pixels.
 static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
-                    int height, const Affine& place) {
+                    int height, Affine place) {
+  place = Near(look, place, height);
   // The figure is drawn at the size at which it is seen.
   auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
-  auto motions = std::make_shared<FigureMotions>(MOTIONS, model);
-  Figure figure(model, motions);
-  if (!pose.empty()) figure.Play(0, pose, true, 0);
+  Figure figure(model, Motions(*model));
+  figure.Play(0, pose.empty() ? "loop01" : pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
@@ -95,34 +111,28 @@ static Picture Pose(const IdolLook& look, const std::string& face, const std::st
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {
-  on.Over(Brushes::FromPicture(
-      Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+  on.Over(Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}}));
 }
 void Guest(Sketch& on, int unit, float x, float top, float height, const std::string& face,
            const std::string& pose) {
-  Sketch q(on.width, on.height);
-  const float w = height * float(on.width) / float(on.height);
-  q.Show(500 - w * x, top, w, height);
-  PaintIdol(q, UnitLook(unit), face, pose);
-  on.Over(q);
+  const float zoom = float(on.height) / height;
+  on.Over(Pose(UnitLook(unit), face, pose, on.width, on.height,
+               {zoom, 0, 0, zoom, {float(on.width) * x - 500 * zoom, -top * zoom}}));
 }
 
-static std::string IconFace(const IdolLook& look, int number) {
-  if (!look.face.empty()) return look.face;
-  static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
-  return all[(uint32_t(number) * 2654435761u >> 20) % 7];
-}
+static std::string UsualFace(const IdolLook& look) { return look.face.empty() ? "happy" : look.face; }
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
-  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 790 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 88, w, h);
-  Ink c = look.dress;
+  // Lists write on the lower part of an icon: her mouth stays clear of it.
+  const float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 690 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 194, w, h);
+  const Ink c = Mix(look.dress, CampColor(look.camp), .4f);
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look, look.number + int(look.costume)));
+  PaintIdol(s, look, UsualFace(look));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
@@ -131,7 +141,7 @@ static Picture Portrait(const ArtOrder& o, float top, float height, const std::s
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
   const IdolLook look = UnitLook(o.Number(0));
-  return Pose(look, face.empty() ? IconFace(look, o.Number(0)) : face, pose, o.width, o.height,
+  return Pose(look, face.empty() ? UsualFace(look) : face, pose, o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
 static Picture Full(const ArtOrder& o) {
