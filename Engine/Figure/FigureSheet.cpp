@@ -14,6 +14,11 @@ void FigureSheet::Bone(const std::string& name, const std::string& parent, float
                        const std::string& more) {
   Say("bone " + name + " " + parent + " " + Number(x * kx + ox) + " " + Number(y * ky + oy) + " " + more);
 }
+void FigureSheet::Hit(const std::string& name, const std::string& bone, Rect at) {
+  std::string text = "hit " + name + " " + bone;
+  for (float v : {at.x * kx + ox, at.y * ky + oy, at.w * kx, at.h * ky}) text += " " + Number(v);
+  Say(text);
+}
 void FigureSheet::Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points) {
   std::string text = "curve " + name + " " + bone;
   for (auto p : points) text += " " + Number(p.x * kx + ox) + "," + Number(p.y * ky + oy);

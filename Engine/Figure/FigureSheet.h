@@ -15,6 +15,7 @@ class FigureSheet {
   void Part(const std::string& line) { _parts += line + "\n"; }
   void Bone(const std::string& name, const std::string& parent, float x, float y,
             const std::string& more = "");
+  void Hit(const std::string& name, const std::string& bone, Rect at);  // an area that can be touched
   void Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points);
   void Key(const std::string& when, const std::vector<Vector2>& from, const std::vector<Vector2>& to);
   // `draw` runs later, on any thread: it must hold all it needs. Without an outline the margin is kept.

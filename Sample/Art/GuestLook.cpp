@@ -145,15 +145,18 @@ std::optional<IdolLook> GuestLook(int unit) {
   IdolLook look(0, unit);
   look.hair = guest->hair;
   look.tips = Dark(guest->hair, .26f);
+  look.iris = Rgb(132, 88, 72);
   look.back = guest->back;
   look.front = guest->front;
   look.strand = guest->eyes == EyeWear::SHADOWS;  // nobody has combed it
   look.costume = guest->costume;
   look.dress = guest->dress;
   look.second = guest->second;
-  look.extra = guest->head;
+  look.head_wear = guest->head;
   look.eye_wear = guest->eyes;
   look.prop = guest->prop;
+  look.eyes = Eyes(unit % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
+  look.height = float(150 + unit % 11 * 2);
   look.face = guest->face;
   return look;
 }

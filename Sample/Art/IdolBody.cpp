@@ -127,8 +127,9 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
   DrawIdolFace(s, d, h);
   s.Part("pic mic.R hand.R alpha=mic");
   Arms(s, "!behind", skins);
-  for (auto t : {"HitArea_Head head -90 -420 180 200", "HitArea_Body chest -60 -215 120 200"})
-    s.Say(std::string("hit ") + t);
+  plain();
+  s.Hit("HitArea_Head", "head", {-90, -420, 180, 200});
+  s.Hit("HitArea_Body", "chest", {-60, -215, 120, 200});
   return s.Finish();
 }
 
@@ -168,9 +169,9 @@ void Hand(Sketch& p, float x, Ink skin, Ink line) {
   for (auto [a, b] : {std::pair{-12.f, -13.f}, {2.f, 4.f}, {15.f, 18.f}})
     p.Fill(Path().Stroke({{x + a, 1350}, {x + b, 1394}}, 3, 2), Faint(line, .55f));
 }
-void Leg(Sketch& p, const IdolLook& d, float k, Ink shade) {  // k: -1 left, 1 right
+void Leg(Sketch& p, const IdolLook& d, Ink shade) {
   const Ink shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
-  const float x = MIDDLE + k * 56;
+  constexpr float x = MIDDLE + 54;
   p.Fill(Path()
              .Move(x - 50, 1240)
              .Line(x + 50, 1240)
@@ -188,12 +189,12 @@ void Leg(Sketch& p, const IdolLook& d, float k, Ink shade) {  // k: -1 left, 1 r
   });
   p.Fill(Path()
              .Move(x - 28, 1872)
-             .Curve(x - 40 - k * 4, 1930, x - 40 + k * 10, GROUND, x + k * 12, GROUND)
-             .Curve(x + 44 + k * 10, GROUND, x + 40 - k * 4, 1930, x + 28, 1872)
+             .Curve(x - 44, 1930, x - 30, GROUND, x + 14, GROUND)
+             .Curve(x + 56, GROUND, x + 38, 1930, x + 28, 1872)
              .Bend(x, 1896, x - 28, 1872),
          Down(Light(shoe, .12f), 1880, Dark(shoe, .25f), GROUND));
   p.Fill(Path().Stroke({{x - 24, 1900}, {x + 24, 1900}}, 9), Dark(shoe, .2f));
-  p.Fill(Path().Ellipse(x + k * 10 - 8, 1944, 10, 6), Faint(d.white, .55f));
+  p.Fill(Path().Ellipse(x + 4, 1944, 10, 6), Faint(d.white, .55f));
 }
 }  // namespace
 
@@ -204,9 +205,11 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   const Build build(d);
   const IdolHead h{1.0f, 536, 1250, false};
   const Ink skinLine = Rgb(176, 96, 96), shade = Mix(d.skin, Rgb(226, 146, 146), .6f);
+  build.SetLegs(s);
+  s.Bone("root", "-", MIDDLE, GROUND);
+  s.Bone("hip", "root", MIDDLE, 950);
+  for (float k : {-1.f, 1.f}) s.Bone("leg" + SIDES[k > 0], "hip", MIDDLE + k * 54, 1080);
   build.SetTorso(s);
-  s.Bone("root", "-", MIDDLE, 0);
-  s.Say("bone hip root 500 " + FigureSheet::Number(build.At(950)));
   s.Bone("chest", "hip", MIDDLE, 1160);
   build.SetArms(s);
   for (float k : {-1.f, 1.f}) {
@@ -246,34 +249,29 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   // Shown once more over the sleeve, into which a raised hand would sink.
   s.Below("fore.R", "arm.R", SleeveEnd(d.costume));
   build.SetLegs(s);
-  s.Draw(
-      "legs", 380, 1240, 240, 750,
-      [=](Sketch& p) {
-        for (float k : {-1.f, 1.f}) Leg(p, d, k, shade);
-      },
-      skinLine);
+  s.Draw("leg.R", 490, 1240, 130, 750, [=](Sketch& p) { Leg(p, d, shade); }, skinLine);
   build.Set(s, 870, 600, .8f);
   s.Draw(
       "neck", 380, 660, 240, 220,
       [=](Sketch& p) {
         p.Fill(Path()
-                   .Move(452, 670)
-                   .Line(548, 670)
-                   .Curve(546, 780, 562, 806, 596, 826)
+                   .Move(457, 670)
+                   .Line(543, 670)
+                   .Curve(541, 780, 560, 806, 596, 826)
                    .Line(560, 870)
                    .Line(440, 870)
                    .Line(404, 826)
-                   .Curve(438, 806, 454, 780, 452, 670),
+                   .Curve(440, 806, 459, 780, 457, 670),
                Down(Mix(d.skin, Rgb(214, 128, 136), .75f), 740, d.skin, 830));
       },
       skinLine);
   build.SetTorso(s);
   DrawCostumeBody(s, d, d.costume, "", 1.16f);
   DrawCostumeSleeve(s, d, d.costume, "");
-  for (std::string n : {"arm", "fore", "sleeve"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
+  for (std::string n : {"leg", "arm", "fore", "sleeve"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
 
   Arms(s, "behind", {});
-  s.Part("pic legs hip");
+  for (auto& k : SIDES) s.Part("pic leg" + k + " leg" + k);
   s.Part("pic neck chest");
   s.Part("pic body chest");
   s.Part("bend skirt skirt1 skirt2");
@@ -281,8 +279,10 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   build.SetHead(s);
   DrawIdolFace(s, d, h);
   Arms(s, "!behind", {});
-  for (auto t : {"HitArea_Head head 340 100 320 420", "HitArea_Breast chest 380 640 240 160",
-                 "HitArea_Body hip 360 800 280 560"})
-    s.Say(std::string("hit ") + t);
+  build.SetHead(s);
+  s.Hit("HitArea_Head", "head", {270, 160, 460, 560});
+  build.SetTorso(s);
+  s.Hit("HitArea_Breast", "chest", {350, 840, 300, 180});
+  s.Hit("HitArea_Body", "hip", {340, 1020, 320, 540});
   return s.Finish();
 }

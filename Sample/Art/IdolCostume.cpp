@@ -598,6 +598,7 @@ void Sleeve(Sketch& p, const Cloth& c, Costume kind) {
     return;
   }
   if (kind == Costume::FAIRY) {
+    p.Fill(Path().Ellipse(x, 896, 56, 42), Light(c.main, .6f));
     for (int i = -1; i <= 1; ++i)
       p.Fill(
           Path()

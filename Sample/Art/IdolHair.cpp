@@ -114,7 +114,7 @@ void DrawIdolHairBefore(FigureSheet& s, const IdolLook& d) {
       line);
   s.Mirror("lock.L", "lock.R", 500);
   for (std::string k : {".L", ".R"}) s.Part("bend lock" + k + " lock1" + k + " lock2" + k + " lock3" + k);
-  if (d.strand && !IsCovered(d.extra)) {
+  if (d.strand && !IsCovered(d.head_wear)) {
     s.Draw(
         "sprig", 420, 60, 220, 160,
         [=](Sketch& p) {

@@ -313,6 +313,8 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   for (std::string k : {".L", ".R"})
     s.Part("stroke hairline brow" + k +
            " w=" + FigureSheet::Number((h.small ? 17 : 14) * ShapeOf(d.brows).width * s.ky));
+  const Vector2 away = std::exchange(s.away, s.away * .4f);  // small things throw small shadows
   s.Draw("extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
   s.Part("pic extra hair_front_C");
+  s.away = away;
 }

@@ -22,7 +22,7 @@ enum class Prop { NONE, PENLIGHTS, BINOCULARS, TOWEL, RED_PEN, PASS, SHIELD, BAN
 
 // By which she is known whatever she wears.
 struct IdolFeatures {
-  FIELDS(back, front, eyes, brows, chin, lips, mark, eye_wear, broad, stand, smile, mood)
+  FIELDS(back, front, eyes, brows, chin, lips, mark, head_wear, eye_wear, strand, broad, stand, smile, mood)
   BackHair back = BackHair::LONG;
   FrontHair front = FrontHair::LOCKS;
   Eyes eyes = Eyes::ROUND;
@@ -30,7 +30,9 @@ struct IdolFeatures {
   Chin chin = Chin::ROUND;
   Lips lips = Lips::SOFT;
   Mark mark = Mark::NONE;
+  HeadWear head_wear = HeadWear::NONE;
   EyeWear eye_wear = EyeWear::NONE;
+  bool strand = false;           // of hair that stands up
   float broad = 1;               // her build
   std::string stand = "loop01";  // the motion in which she rests
   std::string smile = "happy";   // the face that she makes when she is content
@@ -42,8 +44,6 @@ struct IdolLook : IdolFeatures {
   int camp, number;
   Engine::Ink hair, tips, iris, skin, dress, white, gold, line;
   float height = 157;  // in centimetres
-  HeadWear extra;
-  bool strand;  // one that stands up
   Costume costume;
   std::optional<Engine::Ink> second;  // of the costume's colours
   Print print = Print::PLAIN;

@@ -9,34 +9,37 @@
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
+using Sample::Content;
 
 static Ink InkOf(const Value& color) {
   const Color c = ParseColor(color.ToText()).value();
   return Rgb(c.r, c.g, c.b);
 }
+// Her hair and her features. Numbers that nobody has borrow those of another.
+static void BePerson(IdolLook& look) {
+  auto& persons = Content::Table("IdolPerson");
+  const Value& person = persons[size_t(look.number + int(persons.size()) - 1) % persons.size()];
+  Fill(look, person);
+  look.hair = InkOf(person["hair"]);
+  look.tips = person["tips"].IsNil() ? Dark(look.hair, .26f) : InkOf(person["tips"]);
+  look.iris = InkOf(person["iris"]);
+  look.height =
+      Content::Find("MstCharacter", "character_id", person["character_id"])->At("height").To<float>();
+}
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
-  if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
-  int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
-  IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
-  const int character = 1000 + look.number;
-  if (auto* person = Sample::Content::Find("IdolPerson", "character_id", character)) {
-    Fill(look, *person);
-    look.hair = InkOf(person->At("hair"));
-    look.tips = person->Get("tips").IsNil() ? Dark(look.hair, .26f) : InkOf(person->At("tips"));
-    look.iris = InkOf(person->At("iris"));
-    look.extra = person->Get("head_wear").Or(HeadWear::NONE);
-    look.strand = person->Get("strand").Or(0) != 0;
-    look.height =
-        std::stof(Sample::Content::Find("MstCharacter", "character_id", character)->At("height").ToText());
-  }
-  if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
-  if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
+  if (auto guest = unit >= AUDIENCE ? GuestLook(unit) : std::nullopt) return *guest;
+  const bool isUnit = unit >= 100000;
+  IdolLook look(isUnit ? unit / 100000 : unit % 7 + 1, isUnit ? unit / 100 % 1000 : unit);
+  BePerson(look);
+  if (const int variant = isUnit ? unit % 100 : 0; variant > 1)
+    look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  if (auto* dress = Content::Find("IdolDress", "unit_id", unit)) {
     look.costume = dress->At("costume").To<Costume>();
     look.dress = InkOf(dress->At("color"));
     if (auto second = dress->Get("second"); !second.IsNil()) look.second = InkOf(second);
     look.print = dress->Get("print").Or(look.print);
-    look.extra = dress->Get("head_wear").Or(look.extra);
+    look.head_wear = dress->Get("head_wear").Or(look.head_wear);
   }
   return look;
 }
@@ -126,7 +129,8 @@ Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   // Lists write on the lower part of an icon: her mouth stays clear of it.
   const float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 690 * q, h = w / q;
   s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 194, w, h);
-  const Ink c = Mix(look.dress, CampColor(look.camp), .4f);
+  const bool isDark = look.dress.r + look.dress.g + look.dress.b < 1.2f;
+  const Ink c = isDark ? look.iris : look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
