@@ -145,8 +145,8 @@ bool SceneObject::Flag(bool parentActive) {
 }
 void SceneObject::RunHooks() {
   for (size_t i = 0; i < _components.size(); ++i) _components[i]->Refresh();
-  for (size_t i = 0; i < _children.size(); ++i)
-    if (_children[i]->_active) _children[i]->RunHooks();  // the others have seen no change
+  for (auto& child : children())                     // a hook may move or destroy any of them
+    if (child && child->_active) child->RunHooks();  // the others have seen no change
 }
 void SceneObject::Refresh() {
   if (Flag(!_parent || _parent->_activeInTree)) RunHooks();

@@ -52,6 +52,28 @@ TEST_F(Tree, hooksFollowTheActiveState) {
   EXPECT_EQ(Told(), "disable destroy ");
 }
 
+TEST_F(Tree, aChildThatMovesOrGoesInItsHookLeavesItsSiblingsTheirs) {
+  static std::function<void(SceneObject&)> act;
+  struct Restless : Component {
+    void OnEnable() override { act(*object()); }
+  };
+  auto elsewhere = SceneObject::Create("elsewhere");
+  const std::function<void(SceneObject&)> acts[] = {
+      [](SceneObject& o) { o.Destroy(); }, [](SceneObject& o) { o.SetAsLastSibling(); },
+      [&](SceneObject& o) { o.SetParent(elsewhere); },
+      [&](SceneObject& o) { o.parent()->child(2)->SetParent(elsewhere); }};
+  for (auto& each : acts) {
+    act = each;
+    auto parent = SceneObject::Create("parent");
+    parent->SetActive(false);
+    SceneObject::Create("first", parent)->Add<Teller>();
+    SceneObject::Create("restless", parent)->Add<Restless>();
+    for (auto* name : {"third", "fourth"}) SceneObject::Create(name, parent)->Add<Teller>();
+    parent->SetActive(true);
+    EXPECT_EQ(Told(), "create enable create enable create enable ") << &each - acts;
+  }
+}
+
 TEST_F(Tree, copiesPointIntoTheCopy) {
   auto blueprint = SceneObject::Create("window", world.Templates());
   auto outside = SceneObject::Create("outside");

@@ -25,14 +25,14 @@ const Value::List& Value::AsList() const {
   static const List none;
   auto* items = std::get_if<LIST>(&_data);
   if (!items) return none;
-  if (auto packed = std::exchange((*items)->packed, {})) (*items)->list = MessagePack::UnpackList(packed);
+  if ((*items)->packed) (*items)->list = MessagePack::UnpackList(std::exchange((*items)->packed, {}));
   return (*items)->list;
 }
 const Value::Map& Value::AsMap() const {
   static const Map none;
   auto* entries = std::get_if<MAP>(&_data);
   if (!entries) return none;
-  if (auto packed = std::exchange((*entries)->packed, {})) (*entries)->map = MessagePack::UnpackMap(packed);
+  if ((*entries)->packed) (*entries)->map = MessagePack::UnpackMap(std::exchange((*entries)->packed, {}));
   return (*entries)->map;
 }
 Value::List& Value::EditList() {

@@ -1,3 +1,5 @@
+#include <thread>
+
 using namespace Engine;
 ENUM(Job, NONE, VOCAL = 1, DANCE = 120000)
 
@@ -53,6 +55,12 @@ TEST(Value, converts) {
   EXPECT_EQ(Value("x").Or(5), 5);
   EXPECT_EQ(Value().Or("none"), "none");
   EXPECT_EQ((Value(Value::List{1, "2"}).To<std::vector<int64_t>>()), (std::vector<int64_t>{1, 2}));
+}
+
+TEST(Value, isReadBySeveralThreadsAtOnce) {  // the thread sanitizer sees a reader that writes
+  const Value table = Value::Map{{"rows", Value::List{1, 2, 3}}};
+  std::vector<std::jthread> readers;
+  for (int i = 0; i < 4; ++i) readers.emplace_back([&] { EXPECT_EQ(table["rows"].AsList().size(), 3u); });
 }
 
 TEST(Value, knowsWhatItWasStoredAs) {

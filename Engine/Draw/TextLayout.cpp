@@ -17,7 +17,8 @@ struct Tag {
   float Number() const {
     float number = 0;
     std::from_chars(value.data() + value.starts_with('+'), value.data() + value.size(), number);
-    return number;
+    constexpr float MOST = 10000;  // pixels; "nan" and "inf" are numbers, too
+    return std::abs(number) < MOST ? number : 0;
   }
 };
 constexpr std::string_view TAGS[] = {

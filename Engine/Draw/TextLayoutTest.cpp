@@ -85,6 +85,14 @@ TEST(TextLayout, tagsChangeTheCharactersBehindThem) {
   EXPECT_EQ(WithoutTags("<size=20><b>あ</b>い<br>う<3"), "あい\nう<3");
 }
 
+TEST(TextLayout, staysFiniteWhateverATagSays) {
+  for (auto* value : {"nan", "inf", "-inf", "1e38", "1e38em", "nan%", "+inf"})
+    for (auto* tag : {"size", "space", "voffset", "mspace"}) {
+      const TextLayout layout(Format("<{0}={1}>あい", tag, value), {.size = SIZE}, 10 * SIZE);
+      EXPECT_TRUE(layout.size.w < 1e6f && layout.size.h < 1e6f) << tag << value;
+    }
+}
+
 TEST(TextLayout, invisibleMarksTakeNoRoom) {
   const auto width = [](const char* text) { return TextLayout(text, {.size = 30, .wrap = false}, 0).size.w; };
   EXPECT_EQ(width("さ\u202Eく\u200Dら\uFEFF"), width("さくら"));

@@ -4,6 +4,7 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/LayoutWords.h"
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/PaintEffects.h"
 
 using namespace Engine;
 namespace {
@@ -312,6 +313,21 @@ TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
   Frames(2);
   Interface::Draw();
   EXPECT_EQ(Interface::screen().At(960, 540) & 255, under.b);
+}
+
+TEST_F(Ui, componentsMayGoWhileTheirObjectStays) {  // the address sanitizer sees what still points at them
+  auto box = Make::Box("Box", root, {})->object();
+  const auto comeAndGo = [&]<class T>(T*) {
+    box->Add<T>();
+    Interface::Changed();
+    Frames(2);
+    box->Get<T>()->Destroy();
+    Frames(2);
+    EXPECT_FALSE(box->Get<T>());
+  };
+  [&]<class... T>(std::tuple<T*...> kinds) {
+    (comeAndGo(std::get<T*>(kinds)), ...);
+  }(std::tuple<Flow*, Button*, Label*, CanvasGroup*, RectMask*, ShadowEffect*, EdgeFade*, Canvas*>());
 }
 
 TEST_F(Ui, whatGoesAtTheEndOfAFrameIsNotDrawn) {

@@ -24,8 +24,8 @@ class ShownElements {
     Graphic* graphic;
     CanvasGroup* group;
     RectMask* mask;
-    Flow* flow;
-    Selectable* press;
+    Ptr<Flow> flow;  // these two may go without a word
+    Ptr<Selectable> press;
     int parent, surface;
     Affine at;
     Vector2 size;

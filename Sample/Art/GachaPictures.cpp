@@ -155,21 +155,30 @@ Picture Introduction(const ArtOrder& o) {
   PaintIdol(p, UnitLook(unit), "wink");
   return p.Done();
 }
-// Those whom the page features. Its banner is called after its label, its kind, or itself.
+Picture SharedBanner(const ArtOrder& o) {  // a star in the light of an open curtain
+  const Size size{float(o.width), float(o.height)};
+  const float side = size.h * 1.1f, wide = size.h * .9f;
+  return Overpaint(PaintArt("gacha_stage", size), size.w, [&](Painter& on) {
+    on.Show(PaintArt("gacha_emblem_2", {side, side}), {(size.w - side) / 2, -size.h * .12f, side, side});
+    on.Show(PaintArt("gacha_curtain_1", {wide, size.h}), {0, 0, wide, size.h});
+    on.Show(PaintArt("gacha_curtain_2", {wide, size.h}), {size.w - wide, 0, wide, size.h});
+  });
+}
+// Those whom the page features. Its banner is called after its label, its kind, or itself; one that serves
+// several pages shows nobody.
 Picture PageBanner(const ArtOrder& o) {
   auto isShown = [&](const Value& page) {
     if (o.Has("banner_gacha")) return page["page_id"] == o.Number(0);
     return page["category"] == o.Number(0) && page["camp_id"] == o.Number(1);
   };
   auto& pages = Content::Table("MstGachaPage");
-  const auto page = std::ranges::find_if(pages, isShown);
-  const auto idols =
-      page == pages.end() ? std::vector<std::string>{} : Split((*page)["pickup_unit_id"].ToText(), ",");
+  if (std::ranges::count_if(pages, isShown) != 1) return SharedBanner(o);
+  const auto idols = FeaturedIdols((*std::ranges::find_if(pages, isShown))["page_id"].Or(0));
   Sketch p(o.width, o.height);
   Chance r(o.name);
   const float width = 200 * float(o.width) / float(o.height);
   p.Show(0, 0, width, 200);
-  const Ink c = idols.empty() ? GOLD : UnitLook(std::stoi(idols[0])).dress;
+  const Ink c = UnitLook(idols[0]).dress;
   p.Cover(Wash::Linear(0, 0, Light(c, .2f), width, 200, Dark(c, .1f)));
   Rays(p, {width * .5f, 120}, 11, 600, Faint(WHITE, .16f));
   Bokeh(p, r, 16, width, 200, {WHITE}, 4, 26, .25f);
@@ -178,7 +187,7 @@ Picture PageBanner(const ArtOrder& o) {
     Sketch idol = p.Blank();
     const float shown = HEIGHT * float(o.width) / float(o.height);
     idol.Show(500 - shown * (float(i) + .5f) / float(idols.size()), TOP, shown, HEIGHT);
-    PaintIdol(idol, UnitLook(std::stoi(idols[i])), i ? "happy" : "wink");
+    PaintIdol(idol, UnitLook(idols[i]), i ? "happy" : "wink");
     p.Over(idol);
   }
   for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, width), r.Real(10, 190), r.Real(8, 20), Faint(WHITE, .9f));

@@ -1,6 +1,7 @@
 // The banners of the home screen, its little lesson rooms, the photos of the chapters and a record.
 #include "Sample/Art/IdolPictures.h"
 #include "Sample/Art/Places.h"
+#include "Sample/Art/Scene.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
@@ -12,9 +13,17 @@ Picture Borrow(const std::string& address, const ArtOrder& order) {
 }
 
 constexpr float BANNER_WIDTH = 840, BANNER_HEIGHT = 268;
+// Those of whom a banner tells: a gacha page's idols, or the face of an event.
+std::vector<int> CastOf(const Value& banner) {
+  if (auto* event = Sample::Content::Find("RunningEvent", "event_id", banner["event_id"]))
+    return {event->Get("face").Or(0)};
+  const std::string page = banner["scene_param"].Or(std::string());
+  return page.starts_with("PAGE_ID=") ? FeaturedIdols(std::atoi(page.c_str() + 8)) : std::vector<int>{};
+}
 Picture Banner(const ArtOrder& order) {
-  Picture picture = Borrow(Format("banner_{0}.png", order.Number(0)), order);
   auto* banner = Sample::Content::Find("HomeBanner", "banner_id", order.Number(0));
+  const auto cast = banner ? CastOf(Value(*banner)) : std::vector<int>{};
+  Picture picture = Scene::Play(order, cast.size() == 3 ? "home_banner" : order.name, cast);
   if (!banner) return picture;
   return Overpaint(std::move(picture), BANNER_WIDTH, [&](Painter& on) {
     auto write = [&](const char* field, float y, float size) {
@@ -61,9 +70,9 @@ Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idol
 Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the clear, the idols after it
   auto* area = Sample::Content::Find("MstArea", "area_id", order.Number(0));
   const std::string place = Places::NamedIn(area ? area->Get("area_name").ToText() : "");
-  const int variant = 7 * order.Number(0);  // other houses and idols at the same place
-  return Borrow(Format(order.Has("_on") ? "still_{0}_{1}.png" : "bg_{0}_closed_{1}.png", place, variant),
-                order);
+  if (!area || !order.Has("_on"))
+    return Borrow(Format("bg_{0}_closed_{1}.png", place, 7 * order.Number(0)), order);
+  return Scene::Play(order, Format("chapter_{0}", order.Number(0)), {area->Get("unit_id").Or(0)}, place);
 }
 
 Picture Record(const ArtOrder& order) {

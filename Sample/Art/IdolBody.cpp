@@ -282,7 +282,6 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
   build.SetHead(s);
   s.Hit("HitArea_Head", "head", {270, 160, 460, 560});
   build.SetTorso(s);
-  s.Hit("HitArea_Breast", "chest", {350, 840, 300, 180});
-  s.Hit("HitArea_Body", "hip", {340, 1020, 320, 540});
+  s.Hit("HitArea_Body", "chest", {340, 840, 320, 720});
   return s.Finish();
 }

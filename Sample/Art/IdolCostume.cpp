@@ -503,7 +503,7 @@ void Bow(Sketch& p, const Cloth& c, Costume kind) {
     p.Fill(Path().Star(596, 924, 24), c.gold);  // a small badge at the side
     return;
   }
-  if (kind == Costume::PARADE) {  // cords across the breast
+  if (kind == Costume::PARADE) {  // cords across the front
     for (int i = 0; i < 2; ++i)
       p.Fill(Path().Stroke(CurvePoints({372, 880 + float(i) * 10}, {390, 1000 + float(i) * 50},
                                        {470, 1000 + float(i) * 40}, {500, 906}),
@@ -635,7 +635,12 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
       "body" + end, 320, 780, 360, 440,
       [=](Sketch& p) {
         Body(p, c, kind);
-        p.Inside([&](Sketch& q) {  // below her chin
+        p.Inside([&](Sketch& q) {  // folds over the belt, and the shadow below her chin
+          for (float x : {-112.f, -70.f, 44.f, 92.f})
+            q.Fill(Path().Stroke(CurvePoints({500 + x, 1176}, {500 + x * .94f, 1120}, {500 + x * .98f, 1060},
+                                             {500 + x * 1.2f, 1000}),
+                                 20, 3),
+                   Faint(c.line, .16f));
           q.Fill(Path().Ellipse(512, 806, 170, 74),
                  Wash::Radial(512, 806, 170, Faint(Rgb(150, 96, 140), .42f), Rgb(150, 96, 140, 0)));
         });

@@ -10,7 +10,7 @@ void DrawCostumeBody(Engine::FigureSheet& sheet, const IdolLook& look, Costume c
 void DrawCostumeSleeve(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
                        const std::string& end);
 float SleeveEnd(Costume costume);                         // below it the arm is free
-void DrawProp(Engine::Sketch& on, const IdolLook& look);  // before her breast
+void DrawProp(Engine::Sketch& on, const IdolLook& look);  // before her
 Engine::Ink SockColor(const IdolLook& look, Costume costume);
 Engine::Ink ShoeColor(const IdolLook& look, Costume costume);
 // The costume alone, as it hangs in the wardrobe.

@@ -2,7 +2,6 @@
 #include "Sample/Art/IdolHead.h"
 
 using namespace Engine;
-using Head = IdolHead;
 
 static Ink LineOf(const IdolLook& d) { return Dark(d.hair, .55f); }
 static void Strand(Sketch& p, Ink ink, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float width = 8) {
@@ -129,15 +128,24 @@ void DrawIdolHairBefore(FigureSheet& s, const IdolLook& d) {
 }
 
 // ---------------------------------------------------------------- behind it
-static void Strands(Sketch& on, Ink line, float y0, float y1, float w) {
+// Between `y0` and `y1`; behind her neck it lies in the shadow.
+static void Strands(Sketch& on, const IdolLook& d, float y0, float y1) {
+  constexpr float GAP = 62;
   on.Inside([&](Sketch& p) {
-    for (int i = -3; i <= 3; ++i) {
-      float x = float(i) * w, l = y1 - y0;
+    const float l = y1 - y0;
+    auto strand = [&](float x, float width, Ink ink) {
       p.Fill(Path().Stroke(CurvePoints({500 + x, y0}, {500 + x * 1.15f, y0 + l * .4f},
                                        {500 + x * 1.2f, y0 + l * .7f}, {500 + x * 1.05f, y1}),
-                           7, 2),
-             Faint(line, .4f));
+                           width, 2),
+             ink);
+    };
+    for (int i = -3; i <= 3; ++i) {
+      strand((float(i) + .45f) * GAP, 26, Faint(Light(d.hair, .5f), .2f));
+      strand(float(i) * GAP, 7, Faint(LineOf(d), .4f));
     }
+    const Ink shadow = Dark(d.hair, .75f);
+    p.Fill(Path().Ellipse(510, 720, 200, 190),
+           Wash::Radial(510, 720, 200, Faint(shadow, .6f), Faint(shadow, 0)));
   });
 }
 static Path WavyHair(float e) {  // down one side in waves, and up the other
@@ -180,7 +188,7 @@ static void LongHair(FigureSheet& s, const IdolLook& d, float e) {
       [=](Sketch& p) {
         p.Fill(d.back == BackHair::WAVES ? WavyHair(e) : StraightHair(e),
                Down(Dark(d.hair, .06f), 420, d.tips, e));
-        Strands(p, hl, 600, e - 20, 62);
+        Strands(p, d, 600, e - 20);
       },
       hl);
   s.Part("bend hair_long hair_back back2 back3");
@@ -225,28 +233,24 @@ static void ShortHair(FigureSheet& s, const IdolLook& d) {
       "hair_bob", 180, 230, 640, b - 170,
       [=](Sketch& p) {
         p.Fill(cropped ? CroppedHair(b) : BobbedHair(b), Down(Dark(d.hair, .06f), 400, d.tips, b));
-        Strands(p, hl, 560, b, 60);
+        Strands(p, d, 560, b);
       },
       hl);
   s.Part("pic hair_bob hair_back");
 }
 static void Braid(Sketch& p, const IdolLook& d, float x) {
-  constexpr int KNOTS = 8;
-  for (int i = KNOTS; i >= 0; --i)
-    for (float k : {-1.f, 1.f}) {  // each strand comes from one side and vanishes below the next
-      const float t = float(i) / KNOTS, w = 46 - 14 * t, y = 356 + t * 500 + (k > 0 ? 30 : 0);
-      const Ink ink = Mix(d.hair, d.tips, t * t);
-      const Path strand =
-          Path()
-              .Move(x - k * w * .5f, y + 62)
-              .Curve(x + k * w * .1f, y + 66, x + k * w * 1.1f, y + 46, x + k * w, y + 8)
-              .Curve(x + k * w * .9f, y - 22, x - k * w * .1f, y - 8, x - k * w * .5f, y + 62);
-      p.Fill(strand, Wash::Linear(x + k * w, y, Light(ink, .2f), x - k * w * .4f, y + 60, Dark(ink, .24f)));
-      Strand(p, Faint(LineOf(d), .7f), {x + k * w * .96f, y + 10}, {x + k * w * .8f, y - 12}, {x, y + 4},
-             {x - k * w * .46f, y + 58}, 6);
-    }
-  p.Fill(Path().Move(x - 15, 896).Bend(x - 34, 960, x - 4, 1000).Bend(x + 34, 960, x + 15, 896), d.tips);
-  p.Fill(Path().Round(x - 22, 886, 44, 26, 10), Light(d.dress, .15f));
+  constexpr int KNOTS = 7;
+  for (int i = KNOTS; i >= 0; --i) {
+    const float t = float(i) / KNOTS, w = 50 - 16 * t, y = 380 + t * 480;
+    const Ink ink = Mix(d.hair, d.tips, t * t);
+    p.Fill(Path().Ellipse(x, y, w, 48),
+           Wash::Linear(x - w, y - 30, Light(ink, .22f), x + w, y + 40, Dark(ink, .2f)));
+    for (float k : {-1.f, 1.f})
+      Strand(p, Faint(LineOf(d), .7f), {x, y + 46}, {x + k * w * .3f, y + 34}, {x + k * w * .8f, y + 8},
+             {x + k * w * .9f, y - 18}, 8);
+  }
+  p.Fill(Path().Move(x - 20, 896).Bend(x - 36, 960, x - 4, 1000).Bend(x + 36, 960, x + 20, 896), d.tips);
+  p.Fill(Path().Round(x - 26, 886, 52, 26, 10), Light(d.dress, .15f));
 }
 static void Tails(FigureSheet& s, const IdolLook& d) {
   const Ink hl = LineOf(d);
@@ -267,7 +271,8 @@ static void Tails(FigureSheet& s, const IdolLook& d) {
         p.Inside([&](Sketch& q) {
           for (int i = -1; i <= 1; ++i) {
             float k = float(i);
-            Strand(q, hl, {x + k * 14, 370}, {x + k * 44, 560}, {x + k * 40, 740}, {x + k * 14 + 4, 930});
+            Strand(q, Faint(hl, .45f), {x + k * 14, 370}, {x + k * 44, 560}, {x + k * 40, 740},
+                   {x + k * 14 + 4, 930});
           }
         });
       },
@@ -302,8 +307,8 @@ static void Ponytail(FigureSheet& s, const IdolLook& d) {  // high up, its end s
                    .Bend(640, 240, 560, 200),
                Down(Light(d.hair, .1f), 240, d.tips, 960));
         p.Inside([&](Sketch& q) {
-          Strand(q, hl, {630, 190}, {760, 260}, {800, 500}, {760, 820});
-          Strand(q, hl, {680, 180}, {820, 300}, {830, 540}, {786, 860});
+          Strand(q, Faint(hl, .45f), {630, 190}, {760, 260}, {800, 500}, {760, 820});
+          Strand(q, Faint(hl, .45f), {680, 180}, {820, 300}, {830, 540}, {786, 860});
         });
       },
       hl);
@@ -325,14 +330,14 @@ static void Buns(FigureSheet& s, const IdolLook& d) {
         for (float k : {-1.f, 1.f}) {
           float x = 500 + k * 190;
           p.Fill(Path().Ellipse(x, 218, 88, 84), Down(Light(d.hair, .2f), 140, Dark(d.hair, .14f), 300));
-          Strand(p, hl, {x - 46, 236}, {x - 30, 170}, {x + 34, 170}, {x + 44, 224});
-          Strand(p, hl, {x - 18, 246}, {x - 10, 206}, {x + 22, 206}, {x + 18, 244});
+          Strand(p, Faint(hl, .45f), {x - 46, 236}, {x - 30, 170}, {x + 34, 170}, {x + 44, 224});
+          Strand(p, Faint(hl, .45f), {x - 18, 246}, {x - 10, 206}, {x + 22, 206}, {x + 18, 244});
         }
       },
       hl);
   s.Part("pic buns hair_back");
 }
-void DrawIdolHairBehind(FigureSheet& s, const IdolLook& d, const Head& h) {
+void DrawIdolHairBehind(FigureSheet& s, const IdolLook& d, const IdolHead& h) {
   if (d.back == BackHair::LONG || d.back == BackHair::WAVES)
     LongHair(s, d, h.end);
   else

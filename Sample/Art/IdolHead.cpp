@@ -162,7 +162,7 @@ static void DrawMark(Sketch& p, const IdolLook& d, float ey) {
     case Mark::FRECKLES:
       for (int k : {-1, 1})
         for (auto [x, y] : {std::pair{-26.f, 0.f}, {-4.f, 10.f}, {18.f, -2.f}, {8.f, 22.f}})
-          p.Fill(Path().Ellipse(500 + float(k) * 112 + x, ey + 72 + y, 4.6f, 4), Rgb(206, 116, 92, .8f));
+          p.Fill(Path().Ellipse(500 + float(k) * 112 + x, ey + 72 + y, 4.6f, 4), Rgb(206, 116, 92, .5f));
       return;
     case Mark::PLASTER:
       p.Fill(Path().Stroke({{346, ey + 96}, {402, ey + 76}}, 27), Rgb(246, 206, 150));
@@ -200,7 +200,7 @@ static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
              Wash::Radial(x, ey + 84, 42, Faint(Rgb(255, 70, 100), .6f), Faint(Rgb(255, 70, 100), .05f)));
       for (int i = -1; i <= 1; ++i)
         p.Fill(Path().Stroke({{x + i * 20 + 7, ey + 68}, {x + i * 20 - 7, ey + 96}}, 5),
-               Faint(Rgb(226, 60, 90), .8f));
+               Faint(Rgb(226, 60, 90), .5f));
     }
   });
   s.Part("pic shy face alpha=cheek");

@@ -45,72 +45,51 @@ IdolLook UnitLook(int unit) {
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
+std::vector<int> FeaturedIdols(int gachaPage) {
+  std::vector<int> idols;
+  if (auto* page = Content::Find("MstGachaPage", "page_id", gachaPage))
+    for (auto& unit : Split(page->At("pickup_unit_id").ToText(), ",")) idols.push_back(std::stoi(unit));
+  return idols;
+}
 
-// What only pictures show, beside all that the moving figures do.
-constexpr auto MOTIONS = R"(
-face wink     eye.L=0 smile=1 form=1 mouth=.5
-face shine    shine=1 brow=.6 cheek=.3 mouth=.7 form=1
-face joy      eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4
-face tease    eye.R=0 eye.L=.9 smile=1 tilt=.2 form=1 mouth=.35 wide=.2 cheek=.2
-face tired    eye=.5 tilt=-.5 mouth=.3 form=-.4
-face proud    eye=.8 tilt=.5 brow=.2 form=.5 mouth=.1 lookY=.2
-same stand_wave wave
-same stand_akimbo akimbo
-same stand_behind behind
-motion hail 1
- arm.L  150
- fore.L 14
- arm.R  40
- fore.R -87
- head.r 4
-motion heart 1
- arm    20
- fore   -150
- head.r -5
-motion tease 1
- arm    62
- fore   140
- head.r -8
-)";
-// All large figures have the same bones, so they share one table.
+// All large figures have the same bones, so they share one table: what the moving ones do, and what only
+// pictures show.
 static std::shared_ptr<FigureMotions> Motions(const FigureModel& model) {
   static const auto shared = [&] {
     auto shape = std::make_shared<FigureModel>(model);
     shape->picture = {};
-    return std::make_shared<FigureMotions>(ReadFile(Figures::motions) + MOTIONS, shape);
+    return std::make_shared<FigureMotions>(
+        ReadFile(Figures::motions) + ReadFile(ProgramFolder() + "Sample/Content/poses.txt"), shape);
   }();
   return shared;
 }
-
-// The nearer she is seen, the larger her face, down to a bust, of which it fills as much as it would of a
-// smaller figure's.
-static Affine Near(const IdolLook& look, Affine place, int height) {
-  const float shown = float(height) / place.d, near = std::clamp((1700 - shown) / 700, 0.f, 1.f);
-  const float zoom = 1 + near * (1 / LARGE_HEAD - 1);
-  // Her chin comes to where a bust has it.
-  constexpr float CHIN = 746;
-  const float chin = ChinOf(look);
-  const Vector2 at = place({500, chin + (CHIN - chin) * near});
-  place.a *= zoom, place.d *= zoom;
-  place.t = {at.x - 500 * place.a, at.y - chin * place.d};
-  return place;
-}
-// `place` takes the units of her drawing to pixels.
-static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
-                    int height, Affine place) {
-  place = Near(look, place, height);
-  // The figure is drawn at the size at which it is seen.
-  auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
+Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom) {
+  auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
   Figure figure(model, Motions(*model));
   figure.Play(0, pose.empty() ? "loop01" : pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.Update(1 / 60.f);
   figure.Settle();
+  return figure;
+}
+Affine ToBust(const IdolLook& look) {
+  constexpr float ZOOM = 1 / LARGE_HEAD, CHIN = 746;
+  return {ZOOM, 0, 0, ZOOM, {500 * (1 - ZOOM), CHIN - ChinOf(look) * ZOOM}};
+}
+// `place` takes the units of her drawing to pixels. The nearer she is seen, the larger her face, up to a
+// bust.
+static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
+                    int height, const Affine& place) {
+  const float near = std::clamp((1700 - float(height) / place.d) / 700, 0.f, 1.f);
+  const Affine bust = ToBust(look);
+  const float zoom = 1 + (bust.d - 1) * near;
+  const Affine at = place * Affine{zoom, 0, 0, zoom, bust.t * near};
+  const Figure figure = PosedIdol(look, face, pose, at.d);
   std::vector<Vertex> corners;
-  figure.Triangles(corners, place);
+  figure.Triangles(corners, at);
   Picture done(width, height);
-  FillTriangles(done, model->picture, corners);
+  FillTriangles(done, figure.model->picture, corners);
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {

@@ -1,11 +1,18 @@
 // Idols in still pictures.
 #pragma once
 #include "Engine/Draw/Art.h"
+#include "Engine/Figure/Figure.h"
 #include "Sample/Art/IdolLook.h"
 
 // Units are numbered CGGGVV: camp, girl, and which of her costumes.
 IdolLook UnitLook(int unit);
 int LeaderOf(int label);  // the unit whom its fans follow when the labels compete
+std::vector<int> FeaturedIdols(int gachaPage);
+// Her large figure, holding still as a pose and a face of `Sample/Content/poses.txt` say; drawn for the size
+// at which it is seen, in pixels for a unit of its drawing.
+Engine::Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom);
+// Takes a place on her figure to where a bust shows it: there all have faces of one size, around 500, 540.
+Engine::Affine ToBust(const IdolLook& look);
 // Lays her over the sketch, in the space of the large figure: 1000 wide, from 94 to 1994 high.
 void PaintIdol(Engine::Sketch& on, const IdolLook& look, const std::string& face,
                const std::string& pose = "");

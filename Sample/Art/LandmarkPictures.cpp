@@ -138,6 +138,34 @@ void Billboard(Sketch& p) {
   for (int i = 0; i < 3; ++i) Block(p, 182, 82 + float(i) * 21, 76 - float(i) * 14, 11, i ? GOLD : VIOLET, 5);
 }
 
+void Stairs(Sketch& p) {  // always one step higher
+  for (int i = 0; i < 3; ++i) {
+    const float x = 62 + 80 * float(i), y = GROUND - 44 - 40 * float(i);
+    Block(p, x, y, 76, GROUND - y, Light(i == 2 ? GOLD : BLUE, i == 2 ? .2f : .55f - .2f * float(i)), 8);
+    Block(p, x - 4, y - 6, 84, 14, WHITE, 7);
+  }
+  p.Fill(Path().Stroke(CurvePoints({84, 128}, {96, 74}, {130, 52}, {176, 54}), 15), CORAL);
+  p.Fill(Path().Polygon({{168, 28}, {206, 56}, {168, 82}}), CORAL);
+  Star(p, 258, 66, 32), Star(p, 258, 66, 17, WHITE);
+}
+void StarStage(Sketch& p) {  // under a star as high as the house
+  for (float x : {70.f, 290.f}) Star(p, x, 120, 24, PINK), Star(p, x > 180 ? x - 22 : x + 22, 62, 17, BLUE);
+  Star(p, 180, 100, 88, Dark(GOLD, .12f)), Star(p, 180, 98, 76, GOLD), Star(p, 180, 98, 44, Light(GOLD, .6f));
+  p.Fill(Path().Ellipse(180, 188, 124, 24), Light(VIOLET, .5f));
+  Block(p, 56, 186, 248, 34, VIOLET, 12);
+  for (int i = 0; i < 9; ++i) Disc(p, 76 + float(i) * 26, 203, 6, Light(GOLD, .5f));
+}
+void Fortress(Sketch& p) {  // a stage behind walls
+  Block(p, 120, 78, 120, 100, Light(MINT, .6f)), Roof(p, 108, 82, 144, 46, MINT, 40), Flag(p, 180, 44, CORAL);
+  p.Fill(Path().Heart(180, 108, 17), PINK);
+  for (float x : {60.f, 236.f}) {
+    Block(p, x, 112, 64, 108, CREAM, 4), Windows(p, x + 22, 150, 1, 0, 20, 30, MINT);
+    for (int i = 0; i < 3; ++i) Block(p, x - 4 + 26 * float(i), 98, 20, 22, CREAM, 3);
+  }
+  Block(p, 118, 156, 124, 64, Dark(CREAM, .06f), 3), Door(p, MINT);
+  for (int i = 0; i < 4; ++i) Block(p, 122 + 32 * float(i), 144, 20, 18, Dark(CREAM, .06f), 3);
+}
+
 // ---- of the territory
 void Market(Sketch& p) {
   Block(p, 76, 84, 208, 136, CREAM), Block(p, 116, 48, 128, 44, Rgb(255, 164, 60), 14),
@@ -226,11 +254,17 @@ void RadioStation(Sketch& p) {
 
 void PaintLandmark(Sketch& on, const std::string& name) {
   static const std::pair<const char*, void (*)(Sketch&)> all[] = {
-      {"arena", Arena},     {"tower", Tower},        {"dice", Dice},         {"book", Book},
-      {"trophy", Trophy},   {"camera", MovieCamera}, {"bus", Bus},           {"billboard", Billboard},
-      {"market", Market},   {"studio", Studio},      {"gym", Gym},           {"club", Club},
-      {"theater", Theater}, {"office", Office},      {"dorm", Dorm},         {"cafe", Cafe},
-      {"shrine", Shrine},   {"park", Park},          {"radio", RadioStation}};
+      {"arena", Arena},       {"tower", Tower},
+      {"dice", Dice},         {"book", Book},
+      {"trophy", Trophy},     {"camera", MovieCamera},
+      {"bus", Bus},           {"billboard", Billboard},
+      {"stairs", Stairs},     {"star", StarStage},
+      {"fortress", Fortress}, {"market", Market},
+      {"studio", Studio},     {"gym", Gym},
+      {"club", Club},         {"theater", Theater},
+      {"office", Office},     {"dorm", Dorm},
+      {"cafe", Cafe},         {"shrine", Shrine},
+      {"park", Park},         {"radio", RadioStation}};
   Sketch p = on.Blank();
   for (auto& [ending, paint] : all)
     if (name.ends_with(ending)) paint(p);

@@ -60,9 +60,8 @@ void Lantern(Sketch& p, Vector2 at, float size, bool isLit) {
     p.Fill(Path().Round(at.x - size / 2, at.y + end * 1.2f * size - size / 8, size, size / 4, 2),
            Rgb(90, 60, 90));
 }
-}  // namespace
 
-void Street(Sketch& p, Chance& r, bool isOpen) {
+void Street(Sketch& p, Chance& r, bool isOpen) {  // of small shops; closed, it sleeps
   p.Cover(isOpen ? Down(Rgb(120, 120, 220), 0, Rgb(255, 190, 150), 600)
                  : Down(Rgb(168, 184, 222), 0, Rgb(230, 226, 238), 600));
   for (int i = 0; i < 5; ++i)
@@ -93,6 +92,82 @@ void Street(Sketch& p, Chance& r, bool isOpen) {
       Lantern(p, rope[rope.size() * size_t(k) / 8] + Vector2{0, 46 / depth}, 34 / depth, isOpen);
   }
   if (isOpen) Bokeh(p, r, 34, WIDTH, HEIGHT, {Rgb(255, 226, 150), Rgb(255, 170, 190)}, 6, 34, .25f);
+}
+
+void Meadow(Sketch& p, Chance& r) {  // hills under a blue sky, a way through them
+  p.Cover(Down(Rgb(96, 184, 255), 0, Rgb(226, 246, 255), 640));
+  p.Fill(Path().Ellipse(1560, 190, 96, 96),
+         Wash::Radial(1560, 190, 96, Rgb(255, 252, 220), Rgb(255, 236, 160)));
+  p.Fill(Path().Ellipse(1560, 190, 260, 260),
+         Wash::Radial(1560, 190, 260, Faint(Rgb(255, 246, 200), .6f), Faint(Rgb(255, 246, 200), 0)));
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 420), r.Real(.8f, 1.7f), Faint(WHITE, r.Real(.6f, .95f)));
+  Skyline(p, r, 600, 170, Rgb(170, 200, 236), WHITE);
+  p.Fill(Path()
+             .Move(0, 620)
+             .Curve(400, 480, 700, 560, 960, 610)
+             .Curve(1300, 680, 1600, 520, 1920, 590)
+             .Line(1920, 1080)
+             .Line(0, 1080),
+         Down(Rgb(150, 220, 130), 520, Rgb(98, 186, 106), 900));
+  p.Fill(Path().Move(0, 780).Curve(500, 640, 900, 800, 1920, 700).Line(1920, 1080).Line(0, 1080),
+         Down(Rgb(176, 232, 124), 680, Rgb(104, 192, 92), 1080));
+  p.Fill(Path()
+             .Move(760, 1080)
+             .Curve(820, 940, 1120, 900, 1040, 790)
+             .Curve(1000, 730, 900, 700, 960, 640)
+             .Line(990, 640)
+             .Curve(960, 700, 1100, 730, 1130, 790)
+             .Curve(1200, 900, 1120, 960, 1160, 1080),
+         Rgb(255, 238, 200));
+  for (int i = 0; i < 16; ++i) {
+    float x = r.Real(20, 1900), y = 620 + r.Real(0, 150), s = (y - 520) / 190;
+    if (x > 820 && x < 1180) continue;
+    p.Fill(Path().Round(x - 6 * s, y - 30 * s, 12 * s, 40 * s, 3), Rgb(150, 108, 86));
+    Path leaves;
+    leaves.Ellipse(x, y - 74 * s, 42 * s, 46 * s)
+        .Ellipse(x - 30 * s, y - 50 * s, 32 * s, 30 * s)
+        .Ellipse(x + 30 * s, y - 50 * s, 32 * s, 30 * s);
+    p.Fill(leaves, Down(i % 3 ? Rgb(120, 204, 110) : Rgb(255, 176, 206), y - 110 * s,
+                        i % 3 ? Rgb(60, 150, 90) : Rgb(240, 130, 176), y - 20 * s));
+  }
+  for (int i = 0; i < 60; ++i)
+    p.Fill(Path().Star(r.Real(0, 1920), r.Real(860, 1070), r.Real(5, 12), 5, .5f),
+           r.Of(2) ? Rgb(255, 200, 224) : Rgb(255, 250, 200));
+}
+
+void NightCity(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(26, 20, 74), 0, Rgb(236, 112, 170), 860));
+  for (int i = 0; i < 160; ++i)
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 520), r.Real(2, 8), Faint(WHITE, r.Real(.3f, .95f)));
+  constexpr float MOON = 150;  // beside whoever stands before it
+  p.Fill(Path()
+             .Move(MOON, 62)
+             .Curve(MOON - 152, 60, MOON - 162, 240, MOON - 22, 246)
+             .Curve(MOON + 34, 246, MOON + 64, 210, MOON + 68, 180)
+             .Curve(MOON - 22, 220, MOON - 82, 120, MOON, 62),
+         Rgb(255, 246, 220));
+  Skyline(p, r, 760, 420, Rgb(92, 52, 142), Rgb(255, 214, 150));
+  Skyline(p, r, 900, 380, Rgb(56, 34, 110), Rgb(255, 226, 150));
+  p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(74, 40, 120), 890, Rgb(28, 18, 66), 1080));
+  Bokeh(p, r, 60, 1920, 1080, {Rgb(255, 190, 120), Rgb(255, 140, 190), Rgb(140, 200, 255)}, 8, 44, .22f);
+}
+
+void Dawn(Sketch& p, Chance& r) {  // the sun comes up behind the town
+  p.Cover(Down(Rgb(166, 132, 220), 0, Rgb(255, 194, 132), 700));
+  p.Fill(Path().Ellipse(960, 500, 760, 760),
+         Wash::Radial(960, 500, 760, Faint(Rgb(255, 240, 180), .9f), Faint(Rgb(255, 190, 150), 0)));
+  p.Fill(Path().Ellipse(960, 500, 130, 130),
+         Wash::Radial(960, 500, 130, Rgb(255, 253, 230), Rgb(255, 232, 150)));
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 400), r.Real(.8f, 1.7f),
+          Faint(Rgb(255, 214, 222), r.Real(.5f, .9f)));
+  Skyline(p, r, 760, 240, Rgb(226, 150, 176), Rgb(255, 240, 200));
+  Skyline(p, r, 900, 270, Rgb(158, 108, 170), Rgb(255, 232, 170));
+  p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(250, 190, 170), 890, Rgb(190, 130, 176), 1080));
+  Bokeh(p, r, 30, 1920, 1080, {WHITE, Rgb(255, 226, 170)}, 8, 44, .2f);
 }
 
 void Seaside(Sketch& p, Chance& r) {  // a small stage at the beach
@@ -188,7 +263,8 @@ void Forest(Sketch& p, Chance& r) {  // a clearing into which the light falls
   Bokeh(p, r, 30, WIDTH, HEIGHT, {Rgb(255, 255, 220), WHITE}, 6, 30, .35f);
 }
 
-void Passersby(Sketch& p, Chance& r) {
+void Passersby(Sketch& p, Chance& r) {  // who have stopped to listen
+  NightCity(p, r);
   for (int row = 0; row < 2; ++row)
     for (int i = 0; i < 9; ++i) {
       const float size = row ? 1.2f : 1, x = (float(i) + .5f * float(row) + r.Real(.1f, .5f)) * WIDTH / 9,
@@ -214,6 +290,52 @@ void Passersby(Sketch& p, Chance& r) {
     }
 }
 
+// On the light of day, of the evening, and of the stage.
+const Ink NONE = Rgb(255, 255, 255);
+constexpr float LEFT = -1, RIGHT = 1;
+const Scenery STUDIO{Studio, LEFT, Rgb(255, 250, 236), Rgb(222, 214, 244)},
+    RAINY_STUDIO{RainyStudio, LEFT, Rgb(226, 238, 255), Rgb(196, 200, 232)},
+    MEADOW{Meadow, RIGHT, Rgb(255, 252, 214), Rgb(206, 222, 246)},
+    NIGHT{NightCity, LEFT, Rgb(255, 214, 190), Rgb(168, 150, 224)},
+    PASSERSBY{Passersby, LEFT, Rgb(255, 214, 190), Rgb(168, 150, 224)},
+    DAWN{Dawn, RIGHT, Rgb(255, 226, 150), Rgb(214, 180, 226)},
+    STREET{[](Sketch& p, Chance& r) { Street(p, r, true); }, RIGHT, Rgb(255, 232, 170), Rgb(220, 196, 236)},
+    CLOSED_STREET{[](Sketch& p, Chance& r) { Street(p, r, false); }, RIGHT, NONE, Rgb(200, 204, 232)},
+    SEASIDE{Seaside, RIGHT, Rgb(255, 253, 226), Rgb(200, 224, 250)},
+    FOREST{Forest, LEFT, Rgb(255, 255, 200), Rgb(186, 220, 200)},
+    ROOM{Room, LEFT, Rgb(255, 236, 190), Rgb(236, 200, 216)},
+    HALL{Hall, LEFT, Rgb(255, 200, 236), Rgb(176, 150, 232)};
+}  // namespace
+
+const Scenery* In(std::string_view address) {  // the first word counts
+  static constexpr std::pair<std::string_view, const Scenery*> WORDS[] = {
+      {"partyedit", &HALL},
+      {"arena", &HALL},
+      {"battle", &HALL},
+      {"stage", &HALL},
+      {"live", &HALL},
+      {"field", &MEADOW},
+      {"map", &MEADOW},
+      {"quest", &MEADOW},
+      {"hotel", &ROOM},
+      {"dorm", &ROOM},
+      {"room", &ROOM},
+      {"night", &NIGHT},
+      {"title", &NIGHT},
+      {"passersby", &PASSERSBY},
+      {"dawn", &DAWN},
+      {"street_closed", &CLOSED_STREET},
+      {"street", &STREET},
+      {"seaside", &SEASIDE},
+      {"forest", &FOREST},
+      {"rainy", &RAINY_STUDIO},
+      {"tuto_chara_bg02", &RAINY_STUDIO},  // the second girl loves rain
+      {"home", &STUDIO},
+      {"lesson", &STUDIO}};
+  for (auto& [word, place] : WORDS)
+    if (address.find(word) != address.npos) return place;
+  return nullptr;
+}
 std::string NamedIn(std::string_view title) {
   static constexpr std::pair<std::string_view, const char*> WORDS[] = {
       {"朝焼け", "dawn"}, {"商店街", "street"}, {"雨", "rainy"}, {"練習室", "lesson"},

@@ -2,11 +2,19 @@
 #pragma once
 #include "Sample/Art/Brushes.h"
 
+struct Scenery {
+  void (*paint)(Engine::Sketch& p, Brushes::Chance& r);
+  // Its light comes from the left (-1) or the right (1), adds the glow there and dims the other side by the
+  // shade.
+  float side;
+  Engine::Ink glow, shade;
+};
 namespace Places {
-void Street(Engine::Sketch& p, Brushes::Chance& r, bool isOpen);  // of small shops; closed, it sleeps
-void Seaside(Engine::Sketch& p, Brushes::Chance& r);
-void Forest(Engine::Sketch& p, Brushes::Chance& r);
-void Passersby(Engine::Sketch& p, Brushes::Chance& r);  // who have stopped to listen
-// The word by which an address asks for the place that a title names; "scene" when it names none.
-std::string NamedIn(std::string_view title);
+const Scenery* In(std::string_view address);  // for which it asks by a word; none without one
+std::string NamedIn(std::string_view title);  // such a word for the place that a title names, or "scene"
+
+void Studio(Engine::Sketch& p, Brushes::Chance& r);  // a bright room to practise in
+void RainyStudio(Engine::Sketch& p, Brushes::Chance& r);
+void Hall(Engine::Sketch& p, Brushes::Chance& r);  // a concert hall before the show
+void Room(Engine::Sketch& p, Brushes::Chance& r);  // cosy, in the evening
 }  // namespace Places

@@ -123,7 +123,9 @@ static bool HasEnoughOf(Call& call, const Value& seriesId) {
 }
 bool IsUnlocked(Call& call, const Value& episode) {
   if (auto* id = episode.Find("costume")) return call.Find("UserUnit", "unit_id", *id);
-  if (auto* id = episode.Find("unlock_item")) return call.Amount(id->Or(0)) >= episode["unlock_amount"].Or(0);
+  if (auto* id = episode.Find("unlock_item"))
+    return call.Amount(id->Or(0)) >= episode["unlock_amount"].Or(0) ||
+           std::ranges::count(call.Player(UNLOCKED_FOR_GOOD).AsList(), episode["episode_id"]);
   if (auto* id = episode.Find("memory_id")) return call.Find("UserMemory", "memory_id", *id);
   if (auto* id = episode.Find("series_id")) return HasEnoughOf(call, *id);
   if (auto* id = episode.Find("galge_id"))

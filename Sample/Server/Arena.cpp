@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
@@ -41,39 +42,42 @@ const Rival* Challenged(Call& call) {
 }
 
 // ---------------------------------------------------------------- the normal league
-constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
+constexpr int FIRST_POINTS = 1000, POINTS_LOST = 10;
 
 int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
 int RankWith(int points) {
   return 1 + int(std::ranges::count_if(Rival::All(), [=](auto& rival) { return PointsOf(rival) > points; }));
 }
-// The places at the end of a day and of a season.
-void PayForPlace(Call& call, const Row& last) {
-  enum { DAILY = 1, SEASONAL };
-  const int rank = RankWith(last.Get("point").Or(FIRST_POINTS));
-  const int days = (call.now.Date() - last.Get("day").Or(call.now).Date()).Days();
-  auto pay = [&](int type, int times, const std::string& title) {
-    for (auto& band : Content::Table("PvpRanking"))
-      if (band["type"] == type && band["ranking_upper"].Or(0) <= rank &&
-          band["ranking_lower"].Or(0) >= rank) {
-        auto& reward = *Content::Find("PvpReward", "reward_id", band["reward_id"]);
-        SendMail(call, title, Format("チャレンジステージで{0}位になりました。おめでとうございます！", rank),
-                 {ItemGift(reward.At("item_id").Or(0), times * reward.At("amount").Or(0))});
-      }
-  };
-  pay(DAILY, days, "チャレンジステージ デイリー報酬");
-  if (last.Get("season") != SeasonId(call))
-    pay(SEASONAL, 1, Format("チャレンジステージ シーズン{0} 報酬", last.Get("season").Or(0)));
-}
-Row& Normal(Call& call) {
-  const Row last = call.Player("arena").AsMap();
-  const Value day = DailyState(call, "arena", {"today"}, {"point", "battles", "received"})["day"];
-  if (last.Get("battles").Or(0) > 0 && last.Get("day") != day) PayForPlace(call, last);
-  return call.Player("arena").EditMap();
-}
-bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FREE_BATTLES; }
-int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
+void PayDays(Call& call, const Period& last);
+void PaySeason(Call& call, const Period& season);
+const PeriodTable Today("arena_today", Period::Day, PayDays);
+const PeriodTable Season("arena", Period::Season, PaySeason);
+
+int FreeBattles(Call& call) { return 3 + Shop::PassBonus(call, Shop::FREE_CHALLENGES); }
+bool HasFreeBattle(Call& call) { return Today(call).Get("battles").Or(0) < FreeBattles(call); }
+int OwnPoints(Call& call) { return Season(call).Get("point").Or(FIRST_POINTS); }
 int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
+Value::List ReachedRewards(Call& call) {
+  auto& all = Content::Table("PvpBattleReward");
+  Value::List reached;
+  for (size_t i = Season(call).Get("received").Or(0); i < all.size(); ++i)
+    if (all[i]["battle_count"].Or(0) <= Season(call).Get("battles").Or(0)) reached.push_back(all[i]);
+  return reached;
+}
+// For each day since the player's last one, until the season's end.
+void PayDays(Call& call, const Period& last) {
+  if (Season(call).Get("battles").Or(0) < 1) return;
+  const int days = (std::min(call.now.Date(), Season.Of(call).close) - last.open.Date()).Days();
+  auto gifts = StageGifts(NormalRank(call), DAILY);
+  for (auto& gift : gifts) gift.EditMap()["amount"] = days * gift["amount"].Or(0);
+  PayPlace(call, "チャレンジステージ", "デイリー", NormalRank(call), gifts);
+}
+void PaySeason(Call& call, const Period& season) {
+  const int rank = NormalRank(call);
+  if (Season(call).Get("battles").Or(0) > 0)
+    PayPlace(call, "チャレンジステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
+  SendUncollected(call, "チャレンジステージ", ReachedRewards(call));
+}
 Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
 Row WithParty(const Rival& rival) {
   Row row = NormalRow(rival);
@@ -90,16 +94,9 @@ Value::List NormalRanking(Call& call, size_t length) {
 }
 void SendNormalRivals(Call& call) {
   Value::List rivals;
-  for (int place : PlacesAround(NormalRank(call), Normal(call).Get("refreshes").Or(0)))
+  for (int place : PlacesAround(NormalRank(call), call.player["arena_refreshes"].Or(0)))
     rivals.push_back(WithParty(Rival::All()[place]));
   call.reply["RivalList"] = std::move(rivals);
-}
-Value::List ReachedRewards(Call& call) {
-  auto& all = Content::Table("PvpBattleReward");
-  Value::List reached;
-  for (size_t i = Normal(call).Get("received").Or(0); i < all.size(); ++i)
-    if (all[i]["battle_count"].Or(0) <= Normal(call).Get("battles").Or(0)) reached.push_back(all[i]);
-  return reached;
 }
 void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, const Value& stats) {
   Row row = NormalRow(rival);
@@ -111,13 +108,13 @@ void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, co
 }
 // A newcomer has been visited once, so that there is something to avenge.
 void WelcomeToNormal(Call& call) {
-  if (!Normal(call).Get("unseen").IsNil()) return;
+  if (!call.Player("arena_history").AsList().empty()) return;
   auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
   MatchParties(call, "arena_defense");
   NoteNormalBattle(call, visitor, false, -POINTS_LOST,
                    InventStats(BattleConst::StageMode::PVP_ATTACK, visitor.name, visitor.TeamFor(),
                                OwnRow(call, 0)["name"].ToText(), SavedTeam(call, "arena_defense")));
-  Normal(call)["unseen"] = 1;
+  call.player["arena_unseen"] = 1;
 }
 
 // ---------------------------------------------------------------- the high league
@@ -125,8 +122,11 @@ constexpr int HIGH_BATTLES = 3, HIGH_MATCHES = 5, LEAGUES = 7, LEAGUE_SIZE = 6, 
               FIRST_HOURS = 24;
 
 // Places count from 0 through all leagues. The player stands before the rival of the same place.
-Row& High(Call& call) { return DailyState(call, "high_league", {"spent"}); }
-int OwnPlace(Call& call) { return High(call).Get("place").Or(int(Rival::All().size())); }
+void PayHighSeason(Call& call, const Period& season);
+const MatchTickets HighTickets("high_tickets", HIGH_MATCHES);
+const PeriodTable HighSeason("high_league", Period::Season, PayHighSeason);
+
+int OwnPlace(Call& call) { return HighSeason(call).Get("place").Or(int(Rival::All().size())); }
 int PlaceOf(Call& call, const Rival& rival) {
   const int place = int(&rival - Rival::All().data());
   return place + (place >= OwnPlace(call));
@@ -134,7 +134,8 @@ int PlaceOf(Call& call, const Rival& rival) {
 int LeagueAt(int place) { return std::max(LEAGUES - place / LEAGUE_SIZE, 1); }
 int RankAt(int place) { return place - (LEAGUES - LeagueAt(place)) * LEAGUE_SIZE + 1; }
 int CoinsAt(int place) { return std::max(500 - 10 * place, 60); }
-int OwnHighRank(Call& call) { return High(call).Get("place").IsNil() ? 0 : RankAt(OwnPlace(call)); }
+bool IsPlaced(Call& call) { return !HighSeason(call).Get("place").IsNil(); }
+int OwnHighRank(Call& call) { return IsPlaced(call) ? RankAt(OwnPlace(call)) : 0; }
 Row Standing(int place) {
   return {{"league_rank", LeagueAt(place)}, {"rank", RankAt(place)}, {"coin_add", CoinsAt(place)}};
 }
@@ -143,22 +144,27 @@ Row HighRow(Call& call, const Rival& rival) {
   row["power"] = rival.power * HIGH_BATTLES;
   return row;
 }
+Gathering Hours(Call& call) { return {call, "high_collected", 3600, FIRST_HOURS}; }
+int CoinsWaiting(Call& call) {
+  return int(std::min<int64_t>(Hours(call).Steps() * CoinsAt(OwnPlace(call)), COIN_MAX));
+}
 Row HighState(Call& call) {
-  if (High(call).Get("collected").IsNil()) High(call)["collected"] = call.now.AddHours(-FIRST_HOURS).ticks;
-  const int place = OwnPlace(call), left = HIGH_MATCHES - High(call).Get("spent").Or(0);
-  const double hours = (call.now - DateTime(High(call).Get("collected").Or(int64_t(0)))).TotalHours();
-  return {{"can_battle", int(left > 0)},
-          {"battle_count", left},
-          {"league_rank", LeagueAt(place)},
-          {"ranking", OwnHighRank(call)},
-          {"coin_add", CoinsAt(place)},
-          {"coin", std::min(int(hours) * CoinsAt(place), COIN_MAX)},
+  const int place = OwnPlace(call), left = HighTickets.Left(call);
+  return {{"can_battle", int(left > 0)},  {"battle_count", left},       {"league_rank", LeagueAt(place)},
+          {"ranking", OwnHighRank(call)}, {"coin_add", CoinsAt(place)}, {"coin", CoinsWaiting(call)},
           {"coin_max", COIN_MAX}};
 }
-bool HasCoinsWaiting(Call& call) { return HighState(call)["coin"].Or(0) > 0; }
+void PayHighSeason(Call& call, const Period& season) {
+  if (!IsPlaced(call)) return;
+  const int place = OwnPlace(call) + 1;
+  PayPlace(call, "ジャンプアップステージ総合", season.Name(), place, StageGifts(place, SEASONAL));
+  SendUncollected(call, "ジャンプアップステージ", {ItemGift(ARENA_COIN, CoinsWaiting(call))});
+  Hours(call).Take();
+}
+bool HasCoinsWaiting(Call& call) { return CoinsWaiting(call) > 0; }
 void SendHighRivals(Call& call) {
   Value::List rivals;
-  for (int place : PlacesAround(OwnPlace(call) - RIVALS_OFFERED / 2 - 1, High(call).Get("refreshes").Or(0)))
+  for (int place : PlacesAround(OwnPlace(call) - RIVALS_OFFERED / 2 - 1, call.player["high_refreshes"].Or(0)))
     rivals.push_back(HighRow(call, Rival::All()[place]));
   call.reply["RivalList"] = std::move(rivals);
 }
@@ -171,13 +177,13 @@ void Sample::SendArenaMarks(Call& call) {
 
 OPERATION(Pvp, index) {
   auto season = [&](Row more) {
-    more["season_id"] = SeasonId(call);
-    more["close"] = SeasonEnd(call);
+    more["season_id"] = Period::Season(call).number;
+    more["close"] = Period::Season(call).CloseText();
     return more;
   };
   const int highRank = OwnHighRank(call);
   call.reply["SeasonNormal"] = season({{"ranking", Format("{0}位", NormalRank(call))},
-                                       {"season_battle_count", Normal(call).Get("battles").Or(0)},
+                                       {"season_battle_count", Season(call).Get("battles").Or(0)},
                                        {"badge", int(HasFreeBattle(call))}});
   call.reply["SeasonHigh"] = season({{"ranking", highRank ? Format("{0}位", highRank) : "ランク外"},
                                      {"add_coin", CoinsAt(OwnPlace(call))},
@@ -196,16 +202,15 @@ OPERATION(Pvp, itemBuy) {
 
 OPERATION(PvpNormal, getPvpData) {
   WelcomeToNormal(call);
-  const Row state = Normal(call);
-  call.reply["season_id"] = SeasonId(call);
-  call.reply["season_close"] = SeasonEnd(call) + "まで";
+  call.reply["season_id"] = Period::Season(call).number;
+  call.reply["season_close"] = Period::Season(call).CloseText() + "まで";
   call.reply["user_point"] = OwnPoints(call);
   call.reply["user_rank"] = NormalRank(call);
-  call.reply["battle_count"] = state.Get("today");
-  call.reply["free_battle_count"] = FREE_BATTLES;
-  call.reply["season_battle_count"] = state.Get("battles").Or(0);
-  call.reply["receive_count"] = state.Get("received").Or(0);
-  call.reply["history_badge"] = state.Get("unseen").Or(0);
+  call.reply["battle_count"] = Today(call).Get("battles").Or(0);
+  call.reply["free_battle_count"] = FreeBattles(call);
+  call.reply["season_battle_count"] = Season(call).Get("battles").Or(0);
+  call.reply["receive_count"] = Season(call).Get("received").Or(0);
+  call.reply["history_badge"] = call.player["arena_unseen"].Or(0);
   call.reply["ranking_top3"] = NormalRanking(call, 3);
   for (auto* table : {"PvpRanking", "PvpReward", "PvpWinRewardLot", "PvpBattleReward"})
     call.reply["MasterData"].EditMap()[table] = Content::Table(table);
@@ -213,12 +218,12 @@ OPERATION(PvpNormal, getPvpData) {
   SendNormalRivals(call);
 }
 OPERATION(PvpNormal, getRivalList) {
-  Add(Normal(call), "refreshes", call.Number("refresh") != 0);
+  Add(call.player, "arena_refreshes", call.Number("refresh") != 0);
   SendNormalRivals(call);
 }
 OPERATION(PvpNormal, getRanking) { call.reply["ranking_top50"] = NormalRanking(call, 50); }
 OPERATION(PvpNormal, getHistory) {
-  Normal(call)["unseen"] = 0;
+  call.player["arena_unseen"] = 0;
   auto history = call.Player("arena_history").AsList();
   for (auto& row : history)
     if (auto* rival = Rival::Find(row["rival_user_id"].Or(int64_t(0))))
@@ -228,7 +233,7 @@ OPERATION(PvpNormal, getHistory) {
 OPERATION(PvpNormal, recieveBattleReward) {
   const auto gifts = ReachedRewards(call);
   for (auto& gift : gifts) Receive(call, gift);
-  Add(Normal(call), "received", std::ssize(gifts));
+  Add(Season(call), "received", std::ssize(gifts));
   call.reply["AddGift"] = gifts;
 }
 OPERATION(PvpNormal, partyEdit) { SaveDefense(call, "arena_defense"); }
@@ -236,9 +241,9 @@ OPERATION(PvpNormal, startBattle) {
   if (AnswerReplay(call)) return;
   auto* rival = Challenged(call);
   if (!rival) return;
-  if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !Spend(call, NORMAL_TICKET, 1))
+  if (!HasFreeBattle(call) && !Spend(call, NORMAL_TICKET, 1))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "挑戦券が足りません");
-  Add(Normal(call), "today", 1);
+  Add(Today(call), "battles", 1);
   if (call.Number("is_rematch"))
     for (auto& row : call.Player("arena_history").EditList())
       if (row["rival_user_id"] == rival->userId) row.EditMap()["is_rematched"] = true;
@@ -250,8 +255,8 @@ OPERATION(PvpNormal, finishBattle) {
     const int change = end.isWin
                            ? std::clamp(14 - int(std::ceil((points - PointsOf(end.rival)) / 30.)), 1, 50)
                            : -POINTS_LOST;
-    Normal(call)["point"] = points + change;
-    Add(Normal(call), "battles", 1);
+    Season(call)["point"] = points + change;
+    Add(Season(call), "battles", 1);
     NoteNormalBattle(call, end.rival, end.isWin, change, end.stats.front());
     Row result{{"BeforePoint", points},
                {"AfterPoint", points + change},
@@ -267,24 +272,24 @@ OPERATION(PvpNormal, finishBattle) {
 }
 
 OPERATION(PvpHigh, getPvpHighData) {
-  call.reply["season_id"] = SeasonId(call);
-  call.reply["close"] = SeasonEnd(call);
+  call.reply["season_id"] = Period::Season(call).number;
+  call.reply["close"] = Period::Season(call).CloseText();
   call.reply["ranking"] = "ランク外";
   call.reply["pvp_high"] = HighState(call);
   SendParties(call, "high", HIGH_BATTLES);
   SendHighRivals(call);
 }
 OPERATION(PvpHigh, getHighRivalList) {
-  Add(High(call), "refreshes", call.Number("refresh") != 0);
+  Add(call.player, "high_refreshes", call.Number("refresh") != 0);
   SendHighRivals(call);
 }
 OPERATION(PvpHigh, getRivalDefenceParty) {
   if (auto* rival = Challenged(call)) call.reply["EnemyInfoList"] = DefenseOf(*rival, HIGH_BATTLES);
 }
 OPERATION(PvpHigh, aquireArenaCoin) {
-  if (const int coins = HighState(call)["coin"].Or(0))
+  if (const int coins = CoinsWaiting(call))
     call.reply["Gift"] = Row{{"addGift", Value::List{Gift(call, ARENA_COIN, coins)}}};
-  High(call)["collected"] = call.now.ticks;
+  Hours(call).Take();
   call.reply["pvp_high"] = HighState(call);
 }
 OPERATION(PvpHigh, getRanking) {
@@ -307,8 +312,8 @@ OPERATION(PvpHigh, startBattle) {
   auto* rival = Challenged(call);
   if (!rival) return;
   if (call.Number("battle_index") == 0) {
-    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Refuse("本日の挑戦回数を使い切りました");
-    Add(High(call), "spent", 1);
+    if (HighTickets.Left(call) < 1) return call.Refuse("本日の挑戦回数を使い切りました");
+    HighTickets.Use(call);
   }
   StartMatchBattle(call, *rival, "high_attack", HIGH_BATTLES);
 }
@@ -322,8 +327,8 @@ OPERATION(PvpHigh, finishBattle) {
     AddHistory(call, "high_history", std::move(entry));
     if (end.isWin) {
       const int place = std::min(OwnPlace(call), PlaceOf(call, end.rival));
-      High(call)["place"] = place;
-      GiveBack(High(call), "spent");
+      HighSeason(call)["place"] = place;
+      HighTickets.GiveBack(call);
     }
     result["after_ranking"] = OwnHighRank(call);
     result["after_coin_add"] = CoinsAt(OwnPlace(call));

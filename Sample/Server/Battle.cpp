@@ -1,6 +1,7 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Lines.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Party.h"
@@ -269,10 +270,10 @@ void FinishBattle(Call& call) {
       std::ranges::count_if(units, [](auto& unit) { return unit["team"] == int(TeamType::PLAYER); });
   auto& speaker = units.at(size_t(call.Random(int(party))));
   call.reply["result_unit_id"] = speaker["unit_id"];
-  call.reply["result_unit_voice"] = Value::Map{
-      {"unit_id", speaker["unit_id"]},
-      {"expression", isWin ? "smile" : "sad"},
-      {"serif", isWin ? "最高のライブでしたね！" : "くやしいです…。次こそ、いっしょに届けましょう！"}};
+  using enum UnitSerifConst::SerifType;
+  const auto lines =
+      Sample::IdolLines({speaker["unit_id"].Or(int64_t(0))}, isWin ? BATTLE_FINISH_WIN : BATTLE_FINISH_LOSE);
+  if (!lines.empty()) call.reply["result_unit_voice"] = lines.front();
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];

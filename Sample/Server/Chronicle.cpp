@@ -3,6 +3,7 @@
 
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/DungeonRun.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/EventConst.h"
@@ -91,12 +92,23 @@ void SendOffers(const RunningEvent& event) {
 // The page asks for all that it shows itself.
 REGISTER EventKind(
     int(EventTopConst::EventType::DungeonScenario), [](const RunningEvent&) {},
-    [](const RunningEvent& event) { return HasMissionReward(event.call) || HasPassReward(event.call); });
+    [](const RunningEvent& event) { return HasPassReward(event.call) || HasMissionReward(event.call); });
 }  // namespace
 
-DateTime Chronicle::DungeonClose(Call& call) {
-  return RunningEvent(call, EVENT).Close().AddDays(-DAYS_AFTER_DUNGEON);
-}
+// With a new event all begins anew; only the stories that were unlocked stay.
+static const PeriodTable event(
+    "chronicle", [](Call& call) { return RunningEvent(call, EVENT).Round(); },
+    [](Call& call, const Period&) {
+      PayForBoss(call);
+      Shop::EndPass(call, *Content::Find("GiftPack", "tab", "chronicle"));
+      for (auto& episode : Episodes())
+        if (Archive::IsUnlocked(call, episode)) call.Note(Archive::UNLOCKED_FOR_GOOD, episode["episode_id"]);
+      call.Pay(BOOKMARK, call.Amount(BOOKMARK));
+      ForgetDungeon(call, DUNGEON);
+    });
+
+Row& Chronicle::Kept(Call& call) { return event(call); }
+DateTime Chronicle::DungeonClose(Call& call) { return event.Of(call).close.AddDays(-DAYS_AFTER_DUNGEON); }
 Rows Chronicle::Episodes() {
   Rows episodes = Archive::Episodes();
   std::erase_if(episodes, [](auto& episode) { return episode["unlock_item"] != BOOKMARK; });

@@ -6,10 +6,12 @@
 namespace Sample::Chronicle {
 inline constexpr int EVENT = 15, DUNGEON = 5, BOOKMARK = 8250011;
 
+Engine::Value::Map& Kept(Call& call);  // until the event begins anew
 Engine::DateTime DungeonClose(Call& call);
 int64_t BestDamage(Call& call);
 int BossBattles(Call& call);  // of all days
 bool CanChallengeBoss(Call& call);
+void PayForBoss(Call& call);  // by the place in her ranking
 
 Engine::Value::Map& SendState(Call& call);  // the badges; it gives the block that the client's store reads
 void SendDungeon(Call& call);               // what the map needs when it opens

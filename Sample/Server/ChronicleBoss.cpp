@@ -20,7 +20,6 @@ Team BossTeam() {
   team[SLOT - 1] = {.unitId = Boss().Get("unit_id").Or(0), .level = Boss().Get("level").Or(1)};
   return team;
 }
-Value& Kept(Call& call, const char* key) { return RunningEvent(call, EVENT).Kept(key); }
 std::string TodaysKey(const Call& call) { return Format("boss{0:yyyyMMdd}/", call.now); }
 int BattlesToday(Call& call) { return RunningEvent(call, EVENT).Taken(TodaysKey(call)); }
 int64_t DamageOf(const Rival& rival) { return rival.power * 6 + rival.userId % 1000; }
@@ -40,9 +39,20 @@ Rows Ranking(Call& call) {
   }
   return entries;
 }
+Value OwnEntry(Call& call) {
+  for (auto& entry : Ranking(call))
+    if (entry["user_id"] == call.Player("UserStatus")["user_id"]) return entry;
+  return {};
+}
 }  // namespace
 
-int64_t Chronicle::BestDamage(Call& call) { return Kept(call, "best_damage").Or(int64_t(0)); }
+void Chronicle::PayForBoss(Call& call) {
+  if (const int rank = OwnEntry(call)["rank"].Or(0))
+    PayPlace(call, "クロニクル", "ボスランキング", rank,
+             GiftsForPlace(rank, Content::Table("ChronicleRankingBand"), "ChronicleRankingReward",
+                           "reward_set_id"));
+}
+int64_t Chronicle::BestDamage(Call& call) { return Kept(call)["best_damage"].Or(int64_t(0)); }
 int Chronicle::BossBattles(Call& call) { return RunningEvent(call, EVENT).Taken("boss"); }
 bool Chronicle::CanChallengeBoss(Call& call) { return BattlesToday(call) < DAILY_CHALLENGES; }
 
@@ -65,19 +75,16 @@ OPERATION(EventChronicle, getBossData) {
 }
 OPERATION(EventChronicle, getBossRanking) {
   const RunningEvent event(call, EVENT);
-  const Rows ranking = Ranking(call);
-  for (auto& entry : ranking)
-    if (entry["user_id"] == call.Player("UserStatus")["user_id"])
-      event.User()["UserEventChronicleBossRanking"] = entry;
+  if (const Value own = OwnEntry(call); !own.IsNil()) event.User()["UserEventChronicleBossRanking"] = own;
   event.Master()["MstEventChronicleBossRanking"] = Content::Table("ChronicleRankingBand");
   event.Master()["MstEventChronicleBossRankingReward"] = Content::Table("ChronicleRankingReward");
-  call.reply["EventChronicleBossRanking"] = ranking;
+  call.reply["EventChronicleBossRanking"] = Ranking(call);
 }
 OPERATION(EventChronicle, getBossHistory) {
   auto* rival = Rival::Find(call.Number("target_user_id"));
   call.reply["stats_json"] = rival ? InventStats(BattleConst::StageMode::EVENT_CHRONICLE_BOSS, rival->name,
                                                  rival->TeamFor(), Boss().Get("name").ToText(), BossTeam())
-                                   : Kept(call, "best_stats").Or("");
+                                   : Kept(call)["best_stats"].Or("");
 }
 
 OPERATION(EventChronicle, startBossBattle) {
@@ -109,8 +116,8 @@ OPERATION(EventChronicle, finishBossBattle) {
   const int64_t damage = DamageIn(call.Text("battle_stats_param"));
   const bool isNewRecord = damage > BestDamage(call);
   if (isNewRecord) {
-    Kept(call, "best_damage") = damage;
-    Kept(call, "best_stats") = call.reply["related_stats"].AsList().front();
+    Kept(call)["best_damage"] = damage;
+    Kept(call)["best_stats"] = call.reply["related_stats"].AsList().front();
   }
   event.Take("boss");
   event.Take(TodaysKey(call));

@@ -102,6 +102,11 @@ void Sample::SendDungeons(Call& call, int category) {
   SendRuns(call);
   SendRewards(call);
 }
+void Sample::ForgetDungeon(Call& call, int dungeonId) {
+  DungeonRun(call, dungeonId).Kept() = {};
+  std::erase_if(call.Player("dungeon_boxes").EditList(),
+                [=](auto& box) { return box["dungeon_id"] == dungeonId; });
+}
 bool Sample::HasOpenedAllBoxes(Call& call, const Value& dungeonId) {
   auto& opened = call.Player("dungeon_boxes").AsList();
   return std::ranges::all_of(Content::Table("PromotionBox"), [&](auto& box) {

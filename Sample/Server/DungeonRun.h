@@ -38,6 +38,7 @@ class DungeonRun {
   Call& _call;
   int _id;
 };
-void SendDungeons(Call& call, int category);  // with the player's way through them and their boxes
+void SendDungeons(Call& call, int category);    // with the player's way through them and their boxes
+void ForgetDungeon(Call& call, int dungeonId);  // the way and the boxes, when it begins anew
 bool HasOpenedAllBoxes(Call& call, const Engine::Value& dungeonId);
 }  // namespace Sample

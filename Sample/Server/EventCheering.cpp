@@ -8,9 +8,13 @@ using Category = EventCheeringConst::MissionCategory;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int TYPE_CHEERING = 16, POINT_ITEM = 8230010, TUTORIAL = 9001;
+static constexpr int EVENT = 5, TYPE_CHEERING = 16, POINT_ITEM = 8230010, TUTORIAL = 9001;
 
-static int CampOf(const RunningEvent& event) { return event.Taken("camp"); }
+static const PeriodTable cheering(
+    "cheering", [](Call& call) { return RunningEvent(call, EVENT).Round(); },
+    [](Call& call, const Period&) { call.Pay(POINT_ITEM, call.Amount(POINT_ITEM)); });
+
+static int CampOf(const RunningEvent& event) { return cheering(event.call).Get("camp").Or(0); }
 static int64_t CampPoints(const RunningEvent& event, const Value& leader) {
   return leader["point"].Or(int64_t(0)) +
          (leader["camp_id"].Or(0) == CampOf(event) ? event.call.Amount(POINT_ITEM) : 0);
@@ -88,7 +92,7 @@ OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);
   if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id")))
     return call.Refuse("このレーベルは選べません");
-  event.Take("camp", 0, call.Number("camp_id"));
+  cheering(call)["camp"] = call.Number("camp_id");
   event.Send();
 }
 OPERATION(EventCheering, getRanking) {

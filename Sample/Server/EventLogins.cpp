@@ -16,7 +16,7 @@ static Rows DaysOf(const RunningEvent& event) {
   return days;
 }
 static bool IsDue(const RunningEvent& event, int day) {
-  return day >= 1 && day <= std::min(event.Day(), int(DaysOf(event).size())) && !event.Taken("day", day);
+  return day >= 1 && day <= std::min(event.Visits(), int(DaysOf(event).size())) && !event.Taken("day", day);
 }
 static bool IsAnyDayDue(const RunningEvent& event) {
   return std::ranges::any_of(DaysOf(event), [&](auto& day) { return IsDue(event, day["day"].Or(0)); });

@@ -40,11 +40,7 @@ static const Rows& Visits(Call& call) {
   }
   return visits;
 }
-Period Period::Of(Call& call, int days) {
-  const DateTime first = Visits(call).front().Or(call.now);
-  const int number = (call.now.Date() - first).Days() / days;
-  return {number, first.AddDays(number * days), first.AddDays((number + 1) * days)};
-}
+Period Period::Of(Call& call, int days) { return Since(Visits(call).front().Or(call.now), days, call); }
 static int StatusOf(const RunningEvent& event, int type) {
   const Kind& kind = ::Kinds().at(type);
   if (kind.isDone && kind.isDone(event)) return STATUS_EVENT_CLOSE;
@@ -59,9 +55,13 @@ static void SendEvents(Call& call) {
     const RunningEvent running(call, row["event_id"].Or(0));
     event["close"] = Value(running.Close()).ToText();
     events.push_back(std::move(event));
+    // From then on the client opens a day of a login bonus at every midnight; but only visits count.
+    const DateTime begin = Content::Find("MstLoginBonus", "login_bonus_id", running.id)
+                               ? call.now.Date().AddDays(1 - running.Visits())
+                               : running.Open();
     statuses.push_back(Row{{"event_id", running.id},
                            {"status", StatusOf(running, row["event_type"].Or(0))},
-                           {"create_time", Value(running.Open()).ToText()}});
+                           {"create_time", Value(begin).ToText()}});
   }
   call.reply["MasterData"].EditMap()["MstEventTop"] = std::move(events);
   call.reply["UserData"].EditMap()["UserEventStatus"] = std::move(statuses);

@@ -1,16 +1,9 @@
 // What the kinds of events share. Every event of the sample world begins with the player's first day, and
 // begins anew when its days are over.
 #pragma once
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Periods.h"
 
 namespace Sample {
-// What begins anew every so many days, counted from the player's first.
-struct Period {
-  int number;
-  Engine::DateTime open, close;
-  static Period Of(Call& call, int days);
-};
-
 // One event as it stands for the player of a call.
 struct RunningEvent {
   Call& call;
@@ -22,6 +15,7 @@ struct RunningEvent {
   Engine::Value& Kept(const std::string& key) const;
   int Day() const;     // of its present round, from 1
   int Visits() const;  // the days of this round on which the player has come
+  Period Round() const { return Period::Of(call, Days()); }
   Engine::DateTime Open() const { return Round().open; }
   Engine::DateTime Close() const { return Round().close; }
   // How often he has taken something of it.
@@ -44,7 +38,6 @@ struct RunningEvent {
 
  private:
   int Days() const;
-  Period Round() const { return Period::Of(call, Days()); }
 };
 
 // How the events of one type fill their page, whether a reward waits there, and whether the player is through

@@ -3,7 +3,7 @@
 
 using namespace Engine;
 
-TEST(SampleEvents, ALoginBonusOpensByTheCalendarAndBeginsAnewWithItsRound) {
+TEST(SampleEvents, ALoginBonusOpensADayWithEachVisitAndBeginsAnewWithItsRound) {
   constexpr int BONUS_OF_A_WEEK = 12;
   Settings::Set("SAMPLE_EVENT_DAY", "1");
   Settings::Set("SAMPLE_SEASONED", "no");
@@ -19,9 +19,9 @@ TEST(SampleEvents, ALoginBonusOpensByTheCalendarAndBeginsAnewWithItsRound) {
   EXPECT_EQ(daysReceivedAfter(1), 1);
   EXPECT_EQ(daysReceivedAfter(1), -1);
   EXPECT_EQ(daysReceivedAfter(2), -1);
-  now = now.AddDays(2);  // a day without a visit is not lost
-  EXPECT_EQ(daysReceivedAfter(3), 2);
-  EXPECT_EQ(daysReceivedAfter(2), 3);
+  now = now.AddDays(2);  // a day without a visit brings nothing
+  EXPECT_EQ(daysReceivedAfter(3), -1);
+  EXPECT_EQ(daysReceivedAfter(2), 2);
   now = now.AddDays(5);
   EXPECT_EQ(daysReceivedAfter(1), 1);
   Settings::Clear();

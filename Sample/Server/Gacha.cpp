@@ -44,7 +44,7 @@ void SendPages(Call& call) {
     std::erase_if(master[table].EditList(), [&](auto& row) { return !IsOffered(call, row["page_id"]); });
   }
   for (auto& schedule : master["MstGachaSchedule"].EditList())
-    schedule.EditMap()["close_view"] = SeasonEnd(call);
+    schedule.EditMap()["close_view"] = Period::Season(call).CloseText();
   for (auto* table : {"MstGachaBonus", "MstGachaBonusReward"}) master[table] = Content::Table(table);
 }
 void OpenCamp(Call& call, int pageId, bool isTodays) {

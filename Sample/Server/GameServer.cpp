@@ -20,6 +20,7 @@
 #include "Sample/Server/Events.h"
 #include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Missions.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Tutorial.h"
 #include "Sample/Server/WorldClock.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -257,6 +258,7 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
   if (hasPreferences) call.reply["prefs_saved"] = 1;
   try {
     if (_difficulty.crowded) Crowd(call);
+    EndPeriods(call);
     MissionWatch missions(call);
     operation(call);
     SendBeginnerMissionHint(call);

@@ -1,6 +1,7 @@
 // The packs that go on giving after their purchase: passes, reward passes and stage-progress packs.
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
@@ -53,19 +54,47 @@ OPERATION(GiftPack, getGiftMonthlyLicense) {
   Hand(call, pass["license_data"].AsList());
 }
 
+static DateTime EndOf(Call& call, const Value& pass) {
+  return BoughtAt(call, pass).AddDays(pass["detail"].Or(0));
+}
+// Both passes grant the same, so nobody is sold a second one beside the first.
+static bool HasContinuousPass(Call& call) {
+  return std::ranges::any_of(Content::Table("GiftPack"), [&](auto& pack) {
+    return pack["tab"] == "continuous_license" && call.now < EndOf(call, pack);
+  });
+}
+int Sample::Shop::PassBonus(Call& call, PassEffect effect) {
+  if (!HasContinuousPass(call)) return 0;
+  return Content::Find("PassEffect", "subscription_id", int(effect))->Get("amount").Or(0);
+}
+
 void Sample::Shop::DescribeContinuousPass(Call& call, Value& pack) {
-  const DateTime end = BoughtAt(call, pack).AddDays(pack["detail"].Or(0));
+  const DateTime end = EndOf(call, pack);
   Value::List effects;
   for (auto& effect : Content::Table("PassEffect"))
     effects.push_back(Row{{"gift_id", effect["subscription_id"]}, {"amount", effect["amount"]}});
   auto& row = pack.EditMap();
   row["is_now_continuous"] = call.now < end;
-  row["can_purchase"] = call.now >= end;
+  row["can_purchase"] = !HasContinuousPass(call);
   row["next_update_time"] = ToText(end);
   row["license_data"] = Row{{"effect_day", row["detail"]}, {"gift_set_data", effects}};
 }
 
 // ---------------------------------------------------------------- reward passes
+static Value::List RewardPasses() {
+  Value::List passes = Content::Table("GiftPack");
+  std::erase_if(passes, [](auto& pack) { return pack["tab"] != "reward"; });
+  return passes;
+}
+static const Sample::PeriodTable passMonth("reward_passes", Sample::Period::Season,
+                                           [](Call& call, const Sample::Period&) {
+                                             for (auto& pass : RewardPasses()) {
+                                               EndPass(call, pass);
+                                               call.Pay(pass["detail"].Or(0),
+                                                        call.Amount(pass["detail"].Or(0)));
+                                             }
+                                           });
+
 // A pass with several free rewards lets the player choose one, until the first claim or its purchase.
 void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   auto& row = pack.EditMap();
@@ -106,7 +135,7 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   row["reward_point_type"] = row["pack_id"];
   row["reward_detail_data"] = Row{{"item_id", row["detail"]},
                                   {"point", point},
-                                  {"reset_time", state.Get("until")},
+                                  {"reset_time", passMonth.Of(call).CloseText()},
                                   {"user_select_id", chosen},
                                   {"is_receivable", int(isReceivable)},
                                   {"items", levels},
@@ -122,10 +151,8 @@ OPERATION(GiftPack, setRewardSelect) {
   SendCatalog(call);
 }
 
-static void ClaimLevels(Call& call, std::optional<int64_t> only) {
-  Value pass = Asked(call, "reward", DescribeRewardPass);
-  if (pass.IsNil()) pass = Asked(call, "tour", DescribeTourPass);
-  if (pass.IsNil()) pass = Asked(call, "chronicle", Sample::Chronicle::DescribePass);
+// The due gifts of all levels or of one, which are then noted as received.
+static Value::List TakeLevels(Call& call, const Value& pass, std::optional<int64_t> only = {}) {
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())
     for (std::string track : {"normal", "premium"}) {
@@ -135,10 +162,24 @@ static void ClaimLevels(Call& call, std::optional<int64_t> only) {
       StateOf(call, pass)["has_claimed"] = 1;
       std::ranges::copy(level[track].AsList(), std::back_inserter(gifts));
     }
-  Hand(call, gifts);
+  return gifts;
+}
+static void ClaimLevels(Call& call, std::optional<int64_t> only) {
+  auto* pack = Content::Find("GiftPack", "gift_pack_id", call.Number("gift_pack_id"));
+  Hand(call, pack ? TakeLevels(call, Describe(call, *pack), only) : Value::List());
 }
 OPERATION(GiftPack, addGiftReward) { ClaimLevels(call, call.Number("level")); }
 OPERATION(GiftPack, getAllGift) { ClaimLevels(call, {}); }
+
+void Sample::Shop::EndPass(Call& call, const Value& pack) {
+  SendUncollected(call, pack["name"].ToText(), TakeLevels(call, Describe(call, pack)));
+  StateOf(call, pack) = {};
+}
+bool Sample::Shop::HasPassReward(Call& call) {
+  return std::ranges::any_of(RewardPasses(), [&](auto& pass) {
+    return Describe(call, pass)["reward_detail_data"]["is_receivable"] == 1;
+  });
+}
 
 // ---------------------------------------------------------------- stage-progress packs
 void Sample::Shop::DescribeStagePack(Call& call, Value& pack) {

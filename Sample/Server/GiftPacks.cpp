@@ -51,7 +51,7 @@ Value::List GiftsOf(const Value& giftSetId) {
   return gifts;
 }
 
-static Value Describe(Call& call, Value pack) {
+Value Describe(Call& call, Value pack) {
   const int bought = StateOf(call, pack).Get("count").Or(0), limit = pack["limit_num"].Or(0);
   const std::string tab = pack["tab"].ToText();
   auto& row = pack.EditMap();

@@ -1,8 +1,8 @@
-// The grand prix. So that all of it can be seen, its qualifying never closes, while the tournament of the
-// season before stands where the setting SAMPLE_GRAND_PRIX says.
-#include "Engine/Device/Settings.h"
+// The grand prix. Each month has its qualifying; then the best, with all who have taken part, play a
+// tournament of one round each evening, whose matches can be bet on.
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -19,38 +19,48 @@ constexpr int FREE_BATTLES = 3, DAILY_BATTLES = 10, BATTLE_PRICE = 50, FIRST_POI
 // ---------------------------------------------------------------- the phases
 constexpr const char* ROUNDS[]{"ブロック1回戦", "ブロック2回戦", "ブロック決勝",
                                "準々決勝",      "準決勝",        "決勝戦"};
-constexpr int LAST_ROUND = std::size(ROUNDS);
+constexpr int LAST_ROUND = std::size(ROUNDS), QUALIFYING_DAYS = 19, PARTY_DAYS = 2, EVENING = 21;
 
-int PresentPhase() {
-  return std::clamp(int(Settings::Number("SAMPLE_GRAND_PRIX")), ExtraPhase::EXTRA_PHASE_QUALIFY,
-                    ExtraPhase::EXTRA_PHASE_ROUND_OVER);
+DateTime QualifyingEnd(Call& call) { return Period::Season(call).open.AddDays(QUALIFYING_DAYS); }
+DateTime TimeOf(Call& call, int round) {
+  return QualifyingEnd(call).AddDays(PARTY_DAYS + round - 1).AddHours(EVENING);
 }
-int NextRound() { return PresentPhase() - ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 + 1; }
-bool IsBettingOpen() { return NextRound() >= 1 && NextRound() <= LAST_ROUND; }
-bool IsFinalist() { return Settings::Flag("SAMPLE_GRAND_PRIX_FINALIST"); }
-int FinalSeason(const Call& call) { return SeasonId(call) - 1; }
-std::string PhaseName(const Call& call) {
-  return Format("シーズン{0} ", FinalSeason(call)) +
-         (IsBettingOpen()   ? Format("{0} ベット受付中", ROUNDS[NextRound() - 1])
-          : NextRound() > 1 ? "全試合終了"
-          : IsFinalist()    ? "決勝進出！編成受付中"
-                            : "編成受付中");
+bool IsQualifying(Call& call) { return call.now < QualifyingEnd(call); }
+bool IsPartyOpen(Call& call) { return call.now < QualifyingEnd(call).AddDays(PARTY_DAYS); }
+int NextRound(Call& call) {  // 0 before the tournament, one more than there are after it
+  int round = IsPartyOpen(call) ? 0 : 1;
+  while (round && round <= LAST_ROUND && call.now >= TimeOf(call, round)) ++round;
+  return round;
 }
-std::string Deadline(const Call& call) {
-  const auto end = DateTime::Parse(SeasonEnd(call)).value_or(call.now);
-  return Format("{0} {1}月{2}日 0:00", IsBettingOpen() ? "ベット受付" : "編成受付", end.Month(), end.Day());
+int PresentPhase(Call& call) {
+  if (IsQualifying(call)) return ExtraPhase::EXTRA_PHASE_QUALIFY;
+  return ExtraPhase::EXTRA_PHASE_WAIT_LOCK_PARTY + NextRound(call);
 }
+bool IsBettingOpen(Call& call) { return NextRound(call) >= 1 && NextRound(call) <= LAST_ROUND; }
 
 // ---------------------------------------------------------------- the qualifying
-Row& State(Call& call) {
-  return DailyState(
-      call, "grand_prix", {"battles", "wins", "daily_received"},
-      {"point", "best_rank", "streak", "season_received", "bet", "bet_received", "has_final_party"});
-}
-int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
-bool HasWinnings(Call& call) { return NextRound() >= 2 && !Count(call, "bet_received"); }
-int OwnPoints(Call& call) { return State(call).Get("point").Or(FIRST_POINTS); }
+void PayToday(Call& call, const Period&);
+void PaySeason(Call& call, const Period& season);
+const PeriodTable Today("grand_prix_today", Period::Day, PayToday);
+const PeriodTable Season("grand_prix", Period::Season, PaySeason);
+
+int BattlesToday(Call& call) { return Today(call).Get("battles").Or(0); }
+int Count(Call& call, const char* field) { return Season(call).Get(field).Or(0); }
+int OwnPoints(Call& call) { return Season(call).Get("point").Or(FIRST_POINTS); }
 bool HasJoined(Call& call) { return Count(call, "best_rank") > 0; }
+std::string PhaseName(Call& call) {
+  return Period::Season(call).Name() + " " +
+         (IsBettingOpen(call)  ? Format("{0} ベット受付中", ROUNDS[NextRound(call) - 1])
+          : !IsPartyOpen(call) ? "全試合終了"
+          : HasJoined(call)    ? "決勝進出！編成受付中"
+                               : "編成受付中");
+}
+std::string Deadline(Call& call) {
+  const auto end =
+      IsPartyOpen(call) ? TimeOf(call, 1).Date() : TimeOf(call, std::min(NextRound(call), LAST_ROUND));
+  return Format("{0} {1}月{2}日 {3}:00", IsPartyOpen(call) ? "編成受付" : "ベット受付", end.Month(),
+                end.Day(), end.Hour());
+}
 int PointsOf(const Rival& rival) { return rival.level * rival.level / 12 + 20; }
 const Value& RankOf(int points) {
   auto& ranks = Content::Table("MstPvpExtraRank");
@@ -71,16 +81,27 @@ Row OwnStanding(Call& call) {
 Value::List Rewards(Call& call, bool isDaily) {
   auto rewards = Content::Table(isDaily ? "PvpExtraDailyReward" : "MstPvpExtraRank");
   for (int bit = 1; auto& row : rewards) {
-    const bool isReached =
-        isDaily ? Count(call, row["condition_type"] == 1 ? "battles" : "wins") >= row["condition_count"].Or(0)
-                : Count(call, "best_rank") >= row["rank_id"].Or(0);
-    const bool isReceived = Count(call, isDaily ? "daily_received" : "season_received") & bit;
+    const bool isReached = isDaily ? Today(call).Get(row["condition_type"] == 1 ? "battles" : "wins").Or(0) >=
+                                         row["condition_count"].Or(0)
+                                   : Count(call, "best_rank") >= row["rank_id"].Or(0);
+    const bool isReceived = (isDaily ? Today : Season)(call).Get("received").Or(0) & bit;
     row.EditMap()["bit"] = std::exchange(bit, bit * 2);
     row.EditMap()["receivable"] = int(isReached && !isReceived);
     row.EditMap()["received"] = int(isReceived);
   }
   return rewards;
 }
+Value::List GiftsOf(const Value& reward) {
+  if (!reward["item_id"].IsNil()) return {ItemGift(reward["item_id"].Or(0), reward["amount"].Or(0))};
+  return {ItemGift(GEM, reward["first_reward_gem"].Or(0)), ItemGift(COIN, reward["first_reward_coin"].Or(0))};
+}
+void SendUnreceived(Call& call, bool isDaily) {
+  Value::List gifts;
+  for (auto& reward : Rewards(call, isDaily))
+    if (reward["receivable"].Or(0)) std::ranges::copy(GiftsOf(reward), std::back_inserter(gifts));
+  SendUncollected(call, "グランプリ", gifts);
+}
+void PayToday(Call& call, const Period&) { SendUnreceived(call, true); }
 void SendRanking(Call& call) {
   Value::List rows;
   if (HasJoined(call))
@@ -90,17 +111,18 @@ void SendRanking(Call& call) {
   for (int rank = 1; auto& row : rows) row.EditMap()["rank"] = rank++;
   call.reply["PvpExtraQualifyRanking"] = std::move(rows);
 }
+int64_t Winnings(Call& call);
 void SendState(Call& call) {
-  call.reply["PvpExtraSeason"] = Row{{"season_id", SeasonId(call)},
-                                     {"close_qualify", SeasonEnd(call)},
-                                     {"open_final_tournament", SeasonEnd(call)},
-                                     {"phase", PresentPhase()},
+  call.reply["PvpExtraSeason"] = Row{{"season_id", Period::Season(call).number},
+                                     {"close_qualify", QualifyingEnd(call)},
+                                     {"open_final_tournament", QualifyingEnd(call)},
+                                     {"phase", PresentPhase(call)},
                                      {"phase_name", PhaseName(call)},
-                                     {"badge_bet_reward", int(HasWinnings(call))}};
+                                     {"badge_bet_reward", int(Winnings(call) > 0)}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
-           {"UserPvpExtra", Row{{"battle_count", Count(call, "battles")},
-                                {"win_count", Count(call, "wins")},
+           {"UserPvpExtra", Row{{"battle_count", BattlesToday(call)},
+                                {"win_count", Today(call).Get("wins").Or(0)},
                                 {"win_streak", Count(call, "streak")},
                                 {"rank_id_max", Count(call, "best_rank")},
                                 {"use_point", Count(call, "use_point")},
@@ -114,21 +136,14 @@ void SendState(Call& call) {
   for (auto& [table, rows] : user) call.reply["UserData"].EditMap()[table] = rows;
 }
 void ReceiveRewards(Call& call, bool isDaily) {
-  Value::List gifts;
   for (auto& row : Rewards(call, isDaily)) {
     auto isAsked = [&](const char* key) { return !call.Number(key) || row[key] == call.Number(key); };
     if (!row["receivable"].Or(0) ||
         !std::ranges::all_of(std::array{"condition_type", "condition_count", "rank_id"}, isAsked))
       continue;
-    Add(State(call), isDaily ? "daily_received" : "season_received", row["bit"].Or(0));
-    if (isDaily) {
-      gifts.push_back(Gift(call, row["item_id"].Or(0), row["amount"].Or(0)));
-    } else {
-      gifts.push_back(Gift(call, GEM, row["first_reward_gem"].Or(0)));
-      gifts.push_back(Gift(call, COIN, row["first_reward_coin"].Or(0)));
-    }
+    Add((isDaily ? Today : Season)(call), "received", row["bit"].Or(0));
+    Grant(call, GiftsOf(row));
   }
-  call.reply["AddGift"] = std::move(gifts);
   SendState(call);
 }
 void SaveParty(Call& call, const std::string& table) {
@@ -139,65 +154,141 @@ void SaveParty(Call& call, const std::string& table) {
 // ---------------------------------------------------------------- the tournament
 constexpr int BLOCKS = 8, BLOCK_ROUNDS = 3, STAKE = 100000, BLOCK_OF_PLAYER = 2;
 
-// The stronger always wins. Each block has one of the best eight; the others fill several blocks.
-const Rival& PlayerAt(int block, int round, int position) {
-  auto& all = Rival::All();
-  if (round == BLOCK_ROUNDS + 1) return PlayerAt(position, 1, position);
-  if (round == 1)
-    return position == block ? all[block * 3 % BLOCKS]
-                             : all[BLOCKS + (block * 5 + position * 3) % (all.size() - BLOCKS)];
-  auto &upper = PlayerAt(block, round - 1, 2 * position - 1),
-       &lower = PlayerAt(block, round - 1, 2 * position);
-  return upper.power >= lower.power ? upper : lower;
+struct Entrant {
+  const Rival* rival;  // none: the player
+  int64_t power;
+};
+// Who is entered in a season's tournament stays so: its bracket can be looked up for ever.
+int64_t OwnPower(Call& call, int season) {
+  return call.Player("grand_prix_finals")[std::to_string(season)].Or(int64_t(0));
 }
-bool WinsAt(int block, int round, int position) {
-  return PlayerAt(block, round, position).power >=
-         PlayerAt(block, round, position % 2 ? position + 1 : position - 1).power;
+bool IsFinalist(Call& call, int season) { return OwnPower(call, season) > 0; }
+void EnterTournament(Call& call) {
+  const int64_t power = MatchPower(call, "grand_prix_final");
+  call.Player("grand_prix_finals").EditMap()[std::to_string(Period::Season(call).number)] = power;
 }
-// A player who takes part stands in for the best of a block.
-bool IsPlayer(const Rival& rival) {
-  return IsFinalist() && &rival == &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER);
-}
-Team FinalTeam(Call& call, const Rival& rival, int party = 0) {
-  if (!IsPlayer(rival)) return rival.TeamFor(party);
+
+// Each block has one of the best eight, whose form changes with the seasons; the others fill several blocks,
+// which tires them. The player takes the place of the best of a block. The stronger wins.
+struct Tournament {
+  Call& call;
+  int season;
+
+  Entrant At(int block, int round, int position) const {
+    if (round == BLOCK_ROUNDS + 1) return Winner(position, BLOCK_ROUNDS, 1);
+    if (round > 1) return Winner(block, round - 1, position);
+    if (position == block && block == BLOCK_OF_PLAYER && IsFinalist(call, season))
+      return {nullptr, OwnPower(call, season)};
+    auto& all = Rival::All();
+    const bool isBest = position == block;
+    auto& rival = isBest ? all[(block * 3 + season) % BLOCKS]
+                         : all[BLOCKS + (block * 5 + position * 3 + season) % (all.size() - BLOCKS)];
+    return {&rival, rival.power * (isBest ? 95 + (season * 7 + rival.userId * 3) % 11 : 90) / 100};
+  }
+  int WinnerAt(int block, int round, int match) const {  // a position
+    const bool isUpper = At(block, round, 2 * match - 1).power >= At(block, round, 2 * match).power;
+    return 2 * match - isUpper;
+  }
+  Entrant Winner(int block, int round, int match) const {
+    return At(block, round, WinnerAt(block, round, match));
+  }
+  std::vector<Entrant> BestEight() const {
+    std::vector<Entrant> best{Winner(1, LAST_ROUND, 1)};
+    for (int round = LAST_ROUND; round > BLOCK_ROUNDS; --round)
+      for (int match = 1; match <= 1 << (LAST_ROUND - round); ++match)
+        best.push_back(At(1, round, 4 * match - 1 - WinnerAt(1, round, match)));
+    return best;
+  }
+  int OwnPlace() const {
+    int place = 64;
+    for (int round = 1, block = BLOCK_OF_PLAYER, position = block; round <= LAST_ROUND; ++round, place /= 2) {
+      position = (position + 1) / 2;
+      if (Winner(block, round, position).rival) return place;
+      if (round == BLOCK_ROUNDS) position = std::exchange(block, 1);
+    }
+    return place;
+  }
+};
+Tournament Present(Call& call) { return {call, Period::Season(call).number}; }
+
+Team FinalTeam(Call& call, const Rival* rival, int party = 0) {
+  if (rival) return rival->TeamFor(party);
   MatchParties(call, "grand_prix_final");
   return SavedTeam(call, "grand_prix_final");
 }
-Row Entrant(const Rival& rival, Row more = {}) {
+Row Describe(Call& call, const Rival* rival, Row more = {}) {
+  if (!rival) return OwnRow(call, MatchPower(call, "grand_prix_final"), std::move(more));
   for (auto& guild : Content::Table("RivalGuild"))
-    if (const auto member = rival.userId - guild["leader_user_id"].Or(int64_t(0));
+    if (const auto member = rival->userId - guild["leader_user_id"].Or(int64_t(0));
         member >= 0 && member < guild["member_count"].Or(0))
       more["guild_name"] = guild["name"];
-  return rival.Row(std::move(more));
+  return rival->Row(std::move(more));
 }
-Row Finalist(Call& call, const Rival& rival, Row more = {}) {
-  return IsPlayer(rival) ? OwnRow(call, MatchPower(call, "grand_prix_final"), std::move(more))
-                         : Entrant(rival, std::move(more));
-}
-Row Pairing(int round, int betOn) {
-  Row match{{"round_id", round}, {"block_id", 1}, {"round_name", ROUNDS[round - 1]}, {"bet_gold", STAKE}};
-  for (int position : {1, 2})
-    match[position == 1 ? "left_user" : "right_user"] =
-        Entrant(PlayerAt(1, round, position), {{"position_id", position},
-                                               {"is_bet", int(position == betOn)},
-                                               {"bet_percent", WinsAt(1, round, position) ? 58 : 42}});
+
+// ---------------------------------------------------------------- the bets
+// On the first match of a round in each block.
+Row Pairing(const Tournament& tournament, int round, int block, int betOn) {
+  Row match{{"season_id", tournament.season},
+            {"round_id", round},
+            {"block_id", block},
+            {"round_name", ROUNDS[round - 1]},
+            {"bet_gold", STAKE}};
+  const Entrant left = tournament.At(block, round, 1), right = tournament.At(block, round, 2);
+  const int percent = int(100 * left.power / (left.power + right.power));
+  match["left_user"] = Describe(tournament.call, left.rival,
+                                {{"position_id", 1}, {"is_bet", int(betOn == 1)}, {"bet_percent", percent}});
+  match["right_user"] =
+      Describe(tournament.call, right.rival,
+               {{"position_id", 2}, {"is_bet", int(betOn == 2)}, {"bet_percent", 100 - percent}});
   return match;
 }
-// Everybody has backed the winner of the last match.
+int AskedBlock(Call& call) {  // the best eight play in the first
+  return NextRound(call) > BLOCK_ROUNDS ? 1 : int(std::clamp<int64_t>(call.Number("block_id"), 1, BLOCKS));
+}
+Row* BetOn(Call& call, int round, int block) {
+  for (auto& bet : Season(call)["bets"].EditList())
+    if (bet["round"] == round && bet["block"] == block) return &bet.EditMap();
+  return nullptr;
+}
+int64_t Winnings(const Tournament& tournament, int nextRound) {
+  int64_t gold = 0;
+  for (auto& bet : Season(tournament.call)["bets"].AsList())
+    if (const int round = bet["round"].Or(0); round < nextRound && !bet["received"].Or(0))
+      gold += tournament.WinnerAt(bet["block"].Or(0), round, 1) == bet["position"] ? 2 * STAKE : 0;
+  return gold;
+}
+int64_t Winnings(Call& call) { return Winnings(Present(call), NextRound(call)); }
 void SendBets(Call& call) {
-  const int round = NextRound(), betOn = Count(call, "bet");
-  if (IsBettingOpen()) {
-    for (auto& [key, value] : Pairing(round, betOn)) call.reply[key] = value;
+  const Tournament tournament = Present(call);
+  const int next = NextRound(call);
+  if (IsBettingOpen(call)) {
+    auto* bet = BetOn(call, next, AskedBlock(call));
+    for (auto& [key, value] :
+         Pairing(tournament, next, AskedBlock(call), bet ? bet->Get("position").Or(0) : 0))
+      call.reply[key] = value;
     call.reply["close"] = Deadline(call);
-    if (betOn) call.reply["user_bet"].EditList().push_back(Pairing(round, betOn));
   }
-  if (round < 2) return;
-  const int winner = WinsAt(1, round - 1, 1) ? 1 : 2;
-  Row won = Pairing(round - 1, winner);
-  won["is_win"] = 1;
-  won["position_id"] = winner;
-  won["received"] = Count(call, "bet_received");
-  call.reply["user_bet"].EditList().push_back(std::move(won));
+  for (auto& bet : Season(call)["bets"].AsList()) {
+    const int round = bet["round"].Or(0), block = bet["block"].Or(0), position = bet["position"].Or(0);
+    Row row = Pairing(tournament, round, block, position);
+    if (round < next) {
+      const int winner = tournament.WinnerAt(block, round, 1);
+      row["position_id"] = winner;
+      row["is_win"] = winner == position ? 1 : 2;
+      row["received"] = bet["received"].Or(0);
+    }
+    call.reply["user_bet"].EditList().push_back(std::move(row));
+  }
+}
+
+void PaySeason(Call& call, const Period& season) {
+  SendUnreceived(call, false);
+  const Tournament tournament{call, season.number};
+  if (IsFinalist(call, season.number))
+    PayPlace(call, "グランプリ", season.Name(), tournament.OwnPlace(),
+             StageGifts(tournament.OwnPlace(), SEASONAL));
+  if (const int64_t gold = Winnings(tournament, LAST_ROUND + 1))
+    SendUncollected(call, "グランプリのベット", {ItemGift(GOLD, gold)});
 }
 }  // namespace
 
@@ -217,16 +308,19 @@ OPERATION(PvpExtra, partyEdit) {
   SaveParty(call, call.Number("stage_mode") == ATTACK_MODE ? "grand_prix_attack" : "grand_prix_defense");
 }
 OPERATION(PvpExtra, partyEditFinal) {
+  if (!IsPartyOpen(call) || !HasJoined(call)) return call.Fail(ResultCode::OVER_LIMIT_TIME);
   SaveParty(call, "grand_prix_final");
-  State(call)["has_final_party"] = 1;
+  EnterTournament(call);
+  Season(call)["has_final_party"] = 1;
 }
 OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
-  if (Count(call, "battles") >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
-  if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
+  if (!IsQualifying(call)) return call.Refuse("グランプリの期間が終了しました");
+  if (BattlesToday(call) >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
+  if (BattlesToday(call) >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
-  Add(State(call), "battles", 1);
-  State(call)["use_point"] = std::clamp<int64_t>(call.Number("use_point"), 0, OwnPoints(call));
+  Add(Today(call), "battles", 1);
+  Season(call)["use_point"] = std::clamp<int64_t>(call.Number("use_point"), 0, OwnPoints(call));
   StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
                    "grand_prix_attack");
 }
@@ -238,10 +332,11 @@ OPERATION(PvpExtra, finishBattle) {
     const int points = std::max(OwnPoints(call) + change, 0),
               streak = end.isWin ? Count(call, "streak") + 1 : 0;
     const int bestRank = std::max(Count(call, "best_rank"), RankOf(points)["rank_id"].Or(1));
-    State(call)["point"] = points;
-    State(call)["streak"] = streak;
-    State(call)["best_rank"] = bestRank;
-    Add(State(call), "wins", end.isWin);
+    Season(call)["point"] = points;
+    Season(call)["streak"] = streak;
+    Season(call)["best_rank"] = bestRank;
+    Add(Today(call), "wins", end.isWin);
+    EnterTournament(call);
     Row entry{{"rival_user_point", PointsOf(end.rival)},
               {"change_point", change},
               {"is_win", int(end.isWin)},
@@ -256,37 +351,45 @@ OPERATION(PvpExtra, finishBattle) {
 }
 
 OPERATION(PvpExtra, indexFinal) {
+  const Tournament tournament = Present(call);
   const int64_t asked = call.Number("block_id");  // 0: the player's own
-  const int block = asked > 0 ? int(std::min<int64_t>(asked, BLOCKS)) : IsFinalist() ? BLOCK_OF_PLAYER : 1;
+  const bool isFinalist = IsFinalist(call, tournament.season);
+  const int next = NextRound(call), block = asked > 0    ? int(std::min<int64_t>(asked, BLOCKS))
+                                            : isFinalist ? BLOCK_OF_PLAYER
+                                                         : 1;
   Value::List rows;
   for (int round = 1; round <= LAST_ROUND; ++round)
-    for (int position = 1; position <= BLOCKS >> (round - 1) % BLOCK_ROUNDS; ++position)
-      rows.push_back(Finalist(call, PlayerAt(block, round, position),
-                              {{"round_id", round},
-                               {"position_id", position},
-                               {"result", int(round < NextRound() && WinsAt(block, round, position))}}));
+    for (int position = 1; position <= BLOCKS >> (round - 1) % BLOCK_ROUNDS; ++position) {
+      const bool hasWon = tournament.WinnerAt(block, round, (position + 1) / 2) == position;
+      rows.push_back(Describe(
+          call, tournament.At(block, round, position).rival,
+          {{"round_id", round}, {"position_id", position}, {"result", int(round < next && hasWon)}}));
+    }
   call.reply["block_id"] = block;
   call.reply["tournament"] = std::move(rows);
-  call.reply["SeasonExtra"] = Row{{"season_id", FinalSeason(call)},
-                                  {"phase", PresentPhase()},
-                                  {"enable_bet", int(IsBettingOpen())},
-                                  {"enable_edit_party", int(NextRound() < 1)},
+  call.reply["SeasonExtra"] = Row{{"season_id", tournament.season},
+                                  {"phase", PresentPhase(call)},
+                                  {"enable_bet", int(IsBettingOpen(call))},
+                                  {"enable_edit_party", int(IsPartyOpen(call))},
                                   {"close", Deadline(call)}};
-  if (!IsFinalist()) return;
+  if (!isFinalist) return;
   call.reply["user_joined_block_id"] = BLOCK_OF_PLAYER;
-  call.reply["user_joined_best_8"] = int(NextRound() > BLOCK_ROUNDS);
+  call.reply["user_joined_best_8"] = int(next > BLOCK_ROUNDS && tournament.OwnPlace() <= BLOCKS);
   call.reply["edit_party"] = Count(call, "has_final_party");
   call.reply["UserData"].EditMap()["UserParty"] = MatchParties(call, "grand_prix_final");
 }
 OPERATION(Pvp, replayStartExtra) {
+  const Tournament tournament{call, int(call.Number("season_id"))};
   const int block = int(call.Number("block_id")), round = int(call.Number("round_id")),
             position = int(call.Number("position_id"));
-  if (block < 1 || block > BLOCKS || round < 1 || round >= NextRound() || position < 1 ||
+  const int decided = tournament.season < Present(call).season ? LAST_ROUND : NextRound(call) - 1;
+  if (block < 1 || block > BLOCKS || round < 1 || round > decided || position < 1 ||
       position >= BLOCKS >> (round - 1) % BLOCK_ROUNDS)
     return void(call.reply["BattleIsEmpty"] = 1);
   // The loser is weakened, so that the battle ends as the bracket says.
-  const bool isUpperWinner = WinsAt(block, round, position);
-  auto &upper = PlayerAt(block, round, position), &lower = PlayerAt(block, round, position + 1);
+  const bool isUpperWinner = tournament.WinnerAt(block, round, (position + 1) / 2) == position;
+  auto *upper = tournament.At(block, round, position).rival,
+       *lower = tournament.At(block, round, position + 1).rival;
   ModeBattle battle{.name = "グランプリ", .player = FinalTeam(call, upper), .enemy = FinalTeam(call, lower)};
   for (auto& fighter : isUpperWinner ? battle.enemy : battle.player) fighter.level = fighter.level / 2 + 1;
   call.parameters["stage_mode"] = "123";
@@ -294,48 +397,58 @@ OPERATION(Pvp, replayStartExtra) {
   auto& userBattle = call.reply["user_battle"].EditMap();
   userBattle["user_replay_id"] = call.NewId();
   userBattle["settings"].EditMap()["pvp"] =
-      Row{{"player", Finalist(call, upper)}, {"enemy", Finalist(call, lower)}};
+      Row{{"player", Describe(call, upper)}, {"enemy", Describe(call, lower)}};
 }
 OPERATION(Pvp, getPastExtraRanking) {
-  const int asked = int(call.Number("season_id")), season = asked > 0 ? asked : FinalSeason(call) - 1;
-  call.reply["season_id"] = FinalSeason(call);
+  const int64_t asked = call.Number("season_id");
+  const int present = Present(call).season, last = present - (NextRound(call) <= LAST_ROUND),
+            season = asked > 0 ? int(std::min<int64_t>(asked, present)) : last;
+  call.reply["season_id"] = present;
   call.reply["past_season_id"] = season;
-  for (int rank = 1; rank <= BLOCKS && season < FinalSeason(call); ++rank)
-    call.reply["ranking"].EditList().push_back(
-        Entrant(Rival::All()[(season + rank * 5) % 12], {{"rank", rank}}));
+  if (season > last) return;
+  for (int rank = 1; auto& entrant : Tournament{call, season}.BestEight())
+    call.reply["ranking"].EditList().push_back(Describe(call, entrant.rival, {{"rank", rank++}}));
 }
 OPERATION(Pvp, getExtraPointRanking) {
   for (auto& rival : std::span(Rival::All()).first(20))
     call.reply["ranking"].EditList().push_back(
-        Entrant(rival, {{"point", rival.power / 100}, {"last_season_id", FinalSeason(call) - 1}}));
+        Describe(call, &rival, {{"point", rival.power / 100}, {"last_season_id", Present(call).season - 1}}));
 }
 OPERATION(Pvp, getPvpExtraPlayerInfo) {
   const bool isOwn = call.Player("UserStatus")["user_id"] == call.Number("target_id");
-  auto* rival =
-      isOwn ? &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER) : Rival::Find(call.Number("target_id"));
-  if (!rival) return call.Refuse("プレイヤーが見つかりません");
-  Row sphere{{"job_all_level", rival->level / 2}}, parties;
-  for (int job = 1; job <= 5; ++job) sphere[Format("job_{0}_level", job)] = rival->level / 3 + job;
+  auto* rival = Rival::Find(call.Number("target_id"));
+  if (!rival && !isOwn) return call.Refuse("プレイヤーが見つかりません");
+  const int level = rival ? rival->level : call.Player("UserStatus")["level"].Or(1);
+  Row sphere{{"job_all_level", level / 2}}, parties;
+  for (int job = 1; job <= 5; ++job) sphere[Format("job_{0}_level", job)] = level / 3 + job;
   for (int party = 0; party < 3; ++party)
-    for (auto& unit : FinalTeam(call, *rival, party).Describe(UnitConst::TeamType::ENEMY))
+    for (auto& unit : FinalTeam(call, rival, party).Describe(UnitConst::TeamType::ENEMY))
       parties[Format("party_{0}", party + 1)].EditMap()[Format("unit_{0}", unit["slot_id"].Or(0))] =
           Row{{"unit_id", unit["unit_id"]}, {"rank", unit["rank"]}};
-  call.reply["user"] = Finalist(call, *rival);
+  call.reply["user"] = Describe(call, rival);
   call.reply["sphere"] = std::move(sphere);
   call.reply["unit"] = std::move(parties);
 }
 OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
-  if (!IsBettingOpen() || call.Number("round_id") != NextRound())
-    return call.Fail(ResultCode::OVER_LIMIT_TIME);
-  if (call.Number("position_id") != 1 && call.Number("position_id") != 2) return call.Refuse();
-  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
-  State(call)["bet"] = call.Number("position_id");
+  const int round = NextRound(call), block = AskedBlock(call);
+  const int64_t position = call.Number("position_id");
+  if (!IsBettingOpen(call) || call.Number("round_id") != round) return call.Fail(ResultCode::OVER_LIMIT_TIME);
+  if (position != 1 && position != 2) return call.Refuse();
+  if (auto* bet = BetOn(call, round, block)) {
+    (*bet)["position"] = position;
+  } else {
+    if (!Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
+    Season(call)["bets"].EditList().push_back(
+        Row{{"round", round}, {"block", block}, {"position", position}});
+  }
   SendBets(call);
 }
 OPERATION(Pvp, receiveBet) {
-  if (NextRound() < 2) return call.Refuse("受け取れる報酬がありません");
-  if (HasWinnings(call)) call.reply["receive_gold"] = Gift(call, GOLD, 2 * STAKE)["amount"];
-  State(call)["bet_received"] = 1;
+  const int64_t gold = Winnings(call);
+  if (!gold) return call.Refuse("受け取れる報酬がありません");
+  call.reply["receive_gold"] = Gift(call, GOLD, gold)["amount"];
+  for (auto& bet : Season(call)["bets"].EditList())
+    if (bet["round"].Or(0) < NextRound(call)) bet.EditMap()["received"] = 1;
   SendBets(call);
 }

@@ -1,7 +1,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Periods.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -25,6 +25,7 @@ struct SampleGuild : testing::Test {
   ~SampleGuild() override { Settings::Clear(); }
   Value Ask(std::string controller, std::string name, Row parameters = {}) {
     Sample::Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    Sample::EndPeriods(call);
     Sample::Operation::Find(controller, name)(call);
     return call.reply;
   }

@@ -113,7 +113,7 @@ OPERATION(Home, index) {
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
   call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
-  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call));
+  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call) || Sample::Shop::HasPassReward(call));
   SendTimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
@@ -167,13 +167,16 @@ static Row Gift(int item, int64_t amount, bool isRare = false) {
 }
 static Rows RewardsOf(Call& call, double minutes) {
   using enum MissionConst::ExtendRewardMission::BuffType;
-  auto raised = [&](auto buff) { return 1 + double(Sample::PermanentBonus(call, int(buff))) / 100; };
+  auto raised = [&](auto buff, Sample::Shop::PassEffect pass) {
+    return 1 + double(Sample::PermanentBonus(call, int(buff)) + Sample::Shop::PassBonus(call, pass)) / 100;
+  };
   auto byDorm = [&](int item) { return 1 + Sample::DormLessonBonus(call, item) / 100.; };
   const Value stage = Sample::StageOfPlayer(call);
   Rows gifts;
-  for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
-                                    {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
-                                    {PARTY_EXP, "auto_party_exp", 1.}})
+  for (auto [item, field, bonus] :
+       {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE, Sample::Shop::IDLE_COINS)),
+        {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE, Sample::Shop::IDLE_NOTES)},
+        {PARTY_EXP, "auto_party_exp", 1.}})
     if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
       gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
@@ -222,9 +225,19 @@ static Row& QuickCollections(Call& call) {  // they are counted by the day
   if (TurnDay(call, call.player["quick_day"])) stage["receive_quick_reward_count"] = 0;
   return stage;
 }
+// The client knows only the VIP levels' number of them, so a pass raises that.
+static Rows VipLevels(Call& call) {
+  Rows levels = Content::Table("MstVipLevel");
+  for (auto& level : levels) {
+    auto& most = level.EditMap()["max_quick_count"];
+    most = most.Or(0) + Sample::Shop::PassBonus(call, Sample::Shop::QUICK_LIVES);
+  }
+  return levels;
+}
 OPERATION(Home, getUserAreaStage) {
   QuickCollections(call);
   call.Send("UserAreaStage");
+  call.reply["MasterData"].EditMap()["MstVipLevel"] = VipLevels(call);
 }
 OPERATION(Home, getRewardQuickBattle) {
   auto& stage = QuickCollections(call);
@@ -232,8 +245,10 @@ OPERATION(Home, getRewardQuickBattle) {
   if (count != call.Number("receive_quick_reward_count"))
     return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました");
   auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
+  const int most =
+      vip.Get("max_quick_count").Or(0) + Sample::Shop::PassBonus(call, Sample::Shop::QUICK_LIVES);
   auto* price = Content::Find("MstQuickBattleCost", "count", count);
-  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Refuse("今日はもう受け取れません");
+  if (count >= most || !price) return call.Refuse("今日はもう受け取れません");
   if (!call.Pay(GEM, price->Get("cost").Or(int64_t(0)))) return call.Refuse("ジェムが足りません");
   Rows gifts = RewardsOf(call, 120);
   Collect(call, gifts);

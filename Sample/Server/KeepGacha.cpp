@@ -72,7 +72,7 @@ void Sample::SendKeepGachaEntry(Call& call) {
 
 OPERATION(KeepGacha, index) {
   call.reply["MstKeepGacha"] = Content::Record("MstKeepGacha");
-  call.reply["MstKeepGacha"].EditMap()["close"] = SeasonEnd(call);
+  call.reply["MstKeepGacha"].EditMap()["close"] = Period::Season(call).CloseText();
   for (auto* table : {"MstKeepGachaRecover", "MstKeepGachaUnitExp"})
     call.reply[table] = Content::Table(table);
   SendState(call);

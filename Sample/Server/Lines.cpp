@@ -17,7 +17,10 @@ static std::string Voice(const Value& character, const std::string& line) {
 
 Rows IdolLines(const std::vector<int64_t>& unitIds, UnitSerifConst::SerifType occasion) {
   using enum UnitSerifConst::SerifType;
-  const char* line = occasion == NEW_UNIT_SEQUENSE ? "join" : occasion == BATTLE_FINISH_WIN ? "win" : "alone";
+  const char* line = occasion == NEW_UNIT_SEQUENSE    ? "join"
+                     : occasion == BATTLE_FINISH_WIN  ? "win"
+                     : occasion == BATTLE_FINISH_LOSE ? "lose"
+                                                      : "alone";
   Rows rows;
   for (auto id : unitIds) {
     Value character = CharacterOf(id);
@@ -47,9 +50,9 @@ Rows HomeScenes(const std::vector<int64_t>& unitIds) {
     int type;  // as the home screen numbers them
     const char *line, *expression;
   };
-  constexpr Occasion OCCASIONS[] = {{0, "alone", "normal"},   {1, "hair", "wink"},   {2, "dress", "surprise"},
-                                    {3, "dress", "surprise"}, {5, "morning", "joy"}, {6, "noon", "happy"},
-                                    {7, "night", "normal"},   {8, "back", "joy"}};
+  constexpr Occasion OCCASIONS[] = {{0, "alone", "normal"}, {1, "head", "joy"},   {3, "body", "happy"},
+                                    {5, "morning", "joy"},  {6, "noon", "happy"}, {7, "night", "normal"},
+                                    {8, "back", "joy"}};
   Rows scenes;
   int lineId = 0;
   auto line = [&](const Value& unitId, const Value& serif, const Value& expression, std::string voice) {

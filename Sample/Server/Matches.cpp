@@ -1,6 +1,5 @@
 #include "Sample/Server/Matches.h"
 
-#include "Sample/Server/Daily.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 
@@ -8,7 +7,7 @@ using namespace Engine;
 using Row = Value::Map;
 
 namespace Sample {
-static constexpr int PARTY_SIZE = 5, OWN_UNIT = 1, ITEM_GIFT = 3, FIRST_SEASON_YEAR = 2024;
+static constexpr int PARTY_SIZE = 5, OWN_UNIT = 1, ITEM_GIFT = 3;
 static constexpr size_t HISTORY_LENGTH = 20;
 
 // Dealt out in turn, so that few idols still give every party one.
@@ -62,20 +61,34 @@ Row DefenseOf(const Rival& rival, int count) {
     lists[Format("EnemyInfoList{0}", i)] = rival.TeamFor(i).Describe(UnitConst::TeamType::ENEMY);
   return lists;
 }
-Row& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters,
-                std::initializer_list<const char*> ofSeason) {
-  auto& state = call.Player(table).EditMap();
-  if (!TurnDay(call, state["day"])) return state;
-  for (auto* counter : counters) state[counter] = 0;
-  if (std::exchange(state["season"], SeasonId(call)) != SeasonId(call))
-    for (auto* field : ofSeason) state.Remove(field);
-  return state;
+Call::List StageGifts(int place, StagePrize prize) {
+  auto bands = Content::Table("PvpRanking");
+  std::erase_if(bands, [=](auto& band) { return band["type"] != int(prize); });
+  return GiftsForPlace(place, bands, "PvpReward");
 }
+
+MatchTickets::MatchTickets(const char* name, int free)
+    : _kept(Format("{0}_kept", name)), _free(free), _today(name, Period::Day, [this](Call& call, auto&) {
+        const int bought = Bought(call) + call.player[_kept].Or(0);
+        call.player[_kept] = std::min(Left(call), bought);
+      }) {}
+int MatchTickets::Used(Call& call) const { return _today(call).Get("used").Or(0) - call.player[_kept].Or(0); }
+int MatchTickets::Bought(Call& call) const { return _today(call).Get("bought").Or(0); }
+void MatchTickets::Count(Call& call, const char* field, int more) const { Add(_today(call), field, more); }
+void MatchTickets::GiveBack(Call& call) const {
+  if (_today(call).Get("used").Or(0) > 0) Count(call, "used", -1);
+}
+
+Gathering::Gathering(Call& call, const char* name, int secondsPerStep, int firstHours)
+    : _call(call), _name(name), _seconds(secondsPerStep) {
+  if (!call.player.Contains(name)) call.player[name] = call.now.AddHours(-firstHours).ticks;
+}
+DateTime Gathering::Since() const { return DateTime(_call.player[_name].Or(int64_t(0))); }
+int64_t Gathering::Steps() const { return int64_t((_call.now - Since()).TotalSeconds()) / _seconds; }
+void Gathering::Take() { _call.player[_name] = Since().AddSeconds(double(Steps() * _seconds)).ticks; }
+
 void Add(Row& row, const std::string& field, int64_t amount) {
   row[field] = row.Get(field).Or(int64_t(0)) + amount;
-}
-void GiveBack(Row& row, const std::string& counter) {
-  row[counter] = std::max(row.Get(counter).Or(0) - 1, 0);
 }
 bool Spend(Call& call, int itemId, int64_t amount) {
   if (!call.Pay(itemId, amount)) return false;
@@ -87,13 +100,6 @@ Row Gift(Call& call, int itemId, int64_t amount) {
   Receive(call, gift);
   return gift;
 }
-std::string SeasonEnd(const Call& call) {
-  return Format("{0:yyyy/MM/dd HH:mm:ss}", DateTime(call.now.Year(), call.now.Month(), 1).AddMonths(1));
-}
-int SeasonId(const Call& call) {
-  return std::max((call.now.Year() - FIRST_SEASON_YEAR) * 12 + call.now.Month(), 2);
-}
-
 void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, int battleCount) {
   const int index = int(call.Number("battle_index"));
   MatchParties(call, table, battleCount);

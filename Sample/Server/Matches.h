@@ -2,6 +2,7 @@
 #pragma once
 #include <optional>
 
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rivals.h"
 
 namespace Sample {
@@ -13,16 +14,44 @@ void SaveDefense(Call& call, const std::string& table, int count = 1);
 
 Call::Map OwnRow(Call& call, int64_t power, Call::Map more = {});  // with the fields of a rival's row
 Call::Map DefenseOf(const Rival& rival, int count);                // "EnemyInfoList0" and so on
-// A table of the player for the present day: the named counters begin each day at 0, the fields of the season
-// are forgotten with each new one.
-Call::Map& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters,
-                      std::initializer_list<const char*> ofSeason = {});
+enum StagePrize { DAILY = 1, SEASONAL };
+Call::List StageGifts(int place, StagePrize prize);
+
+// The matches of a day: first the free ones, then bought ones, which keep until they are used.
+class MatchTickets {
+ public:
+  MatchTickets(const char* name, int free);
+  int Used(Call& call) const;    // today; below 0 while there are some that were bought on other days
+  int Bought(Call& call) const;  // today
+  int Left(Call& call) const { return _free + Bought(call) - Used(call); }
+  void Use(Call& call) const { Count(call, "used", 1); }
+  void Buy(Call& call, int count) const { Count(call, "bought", count); }
+  void GiveBack(Call& call) const;  // one, unless midnight has reset it
+
+ private:
+  void Count(Call& call, const char* field, int more) const;
+  std::string _kept;
+  int _free;
+  PeriodTable _today;
+};
+
+// What gathers at a steady pace until it is taken. The first look begins it, some hours ago for a welcome.
+class Gathering {
+ public:
+  Gathering(Call& call, const char* name, int secondsPerStep, int firstHours);
+  int64_t Steps() const;
+  Engine::DateTime Since() const;
+  void Take();  // whole steps; the rest of one is kept
+
+ private:
+  Call& _call;
+  const char* _name;
+  int _seconds;
+};
+
 void Add(Call::Map& row, const std::string& field, int64_t amount);
-void GiveBack(Call::Map& row, const std::string& counter);  // one, unless midnight has reset it
-bool Spend(Call& call, int itemId, int64_t amount);         // pays, and tells the client what is left
-Call::Map Gift(Call& call, int itemId, int64_t amount);     // gives it, and describes it
-std::string SeasonEnd(const Call& call);                    // seasons are months
-int SeasonId(const Call& call);
+bool Spend(Call& call, int itemId, int64_t amount);      // pays, and tells the client what is left
+Call::Map Gift(Call& call, int itemId, int64_t amount);  // gives it, and describes it
 
 // Starts the battle of the request's index. The first of `battleCount` begins a match.
 void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, int battleCount = 1);

@@ -9,7 +9,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int ONCE = 0, DAILY = 1, WEEKLY = 2, STAGES_IN_A_CODE = 1000;
+constexpr int ONCE = 0, DAILY = 1, WEEKLY = 2, STAGES_IN_A_CODE = 1000, DAILY_PASS_POINT = 8220102;
 
 DateTime StartOf(int period, DateTime now) {
   constexpr int DAYS_SINCE_MONDAY[] = {6, 0, 1, 2, 3, 4, 5};
@@ -93,7 +93,9 @@ const Row* MarkReceived(Call& call, std::string_view table, int64_t missionId) {
 Rows BoxGifts(Call& call, const Value& box) {
   Row gift = box.AsMap();
   gift["amount"] = box["amount"].Or(0) + PermanentBonus(call, box["buff_type"].Or(0));
-  return {gift};
+  Rows gifts{gift};
+  if (const int points = box["pass_points"].Or(0)) gifts.push_back(ItemGift(DAILY_PASS_POINT, points));
+  return gifts;
 }
 Rows ReceivableBoxes(Call& call, int period) {
   const Row track = Period(call, period);

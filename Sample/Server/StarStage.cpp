@@ -1,8 +1,8 @@
-// The star stage: its ladder, its hall of fame and its blessing. A player who climbs among the best thirty is
-// in the hall at once, without waiting for the season's end.
+// The star stage: its ladder, the hall of fame of the season before, and its blessing.
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -17,41 +17,44 @@ constexpr int TEAMS = 3, FREE_BATTLES = 3, FIRST_RANK = 33, RIVALS_OFFERED = 4, 
 // ---------------------------------------------------------------- the ladder
 constexpr int REWARD_MAX = 2000, FIRST_HOURS = 12, EXTRA_BATTLES = 5, PRICE_STEP = 50;
 
-Row& State(Call& call) { return DailyState(call, "star_stage", {"battle_count", "added_battle_count"}); }
-int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
-int OwnRank(Call& call) { return State(call).Get("rank").Or(FIRST_RANK); }
+void PaySeason(Call& call, const Period& season);
+const MatchTickets Tickets("star_tickets", FREE_BATTLES);
+const PeriodTable Season("star_stage", Period::Season, PaySeason);
+
+int OwnRank(Call& call) { return Season(call).Get("rank").Or(FIRST_RANK); }
+int LastRank(Call& call) { return call.player["star_last_rank"].Or(FIRST_RANK); }
 // The others keep their order around the player.
 int RankOf(Call& call, const Rival& rival) {
   const int rank = int(&rival - Rival::All().data()) + 1;
   return rank + (rank >= OwnRank(call));
 }
-Row RowAt(Call& call, int rank) {
-  if (rank == OwnRank(call))
+Row RowAt(Call& call, int rank, int ownRank) {
+  if (rank == ownRank)
     return OwnRow(call, MatchPower(call, "star_defense", TEAMS), {{"rank", rank}, {"server_id", 1}});
-  auto& rival = Rival::All()[rank - 1 - (rank > OwnRank(call))];
+  auto& rival = Rival::All()[rank - 1 - (rank > ownRank)];
   return rival.Row({{"rank", rank},
                     {"total_power", rival.power * TEAMS},
                     {"server_id", rival.userId % 3 + 1},
-                    {"can_battle", int(rank < OwnRank(call) && rank >= OwnRank(call) - RIVALS_OFFERED)}});
+                    {"can_battle", int(rank < ownRank && rank >= ownRank - RIVALS_OFFERED)}});
 }
+Row InHall(Call& call, int rank) { return RowAt(call, rank, LastRank(call)); }
 void SendRivals(Call& call) {
   auto& rows = call.reply["RivalList"].EditList();
   for (int rank = 1; rank <= std::max(OwnRank(call), 3); ++rank)
-    if (rank <= 3 || rank >= OwnRank(call) - RIVALS_OFFERED) rows.push_back(RowAt(call, rank));
+    if (rank <= 3 || rank >= OwnRank(call) - RIVALS_OFFERED) rows.push_back(RowAt(call, rank, OwnRank(call)));
 }
 Row& Sent(Call& call) { return call.reply["UserData"].EditMap(); }
 int SecondsPerPoint(Call& call) { return 30 + 2 * OwnRank(call); }
-DateTime Since(Call& call, const char* field) {
-  return DateTime(State(call).Get(field).Or(call.now.AddHours(-FIRST_HOURS).ticks));
-}
+Gathering Influence(Call& call) { return {call, "star_received", SecondsPerPoint(call), FIRST_HOURS}; }
+int PointsWaiting(Call& call) { return int(std::min<int64_t>(Influence(call).Steps(), REWARD_MAX)); }
 void SendState(Call& call) {
   const Row state{{"can_battle", 1},
                   {"is_player", 1},
-                  {"battle_count", Count(call, "battle_count")},
-                  {"added_battle_count", Count(call, "added_battle_count")}};
+                  {"battle_count", Tickets.Used(call)},
+                  {"added_battle_count", Tickets.Bought(call)}};
   const Row reward{{"second_for_coin", SecondsPerPoint(call)},
-                   {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", Since(call, "received"))},
-                   {"end_time", SeasonEnd(call)},
+                   {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", Influence(call).Since())},
+                   {"end_time", Period::Season(call).CloseText()},
                    {"coin_max", REWARD_MAX}};
   Sent(call)["UserPvpGlory"] = state;
   Sent(call)["UserPvpGloryAutoReward"] = reward;
@@ -69,7 +72,7 @@ enum Answer { WAITING, ACCEPTED, DENIED };
 
 const Rival& Visitor(int index) { return Rival::All().rbegin()[index]; }
 int AnswerTo(Call& call, const Rival& visitor) {
-  return call.Player("star_answers")[std::to_string(visitor.userId)].Or(0);
+  return Season(call)["answers"][std::to_string(visitor.userId)].Or(0);
 }
 Row Follower(Call& call, const Row& player, int type, double minutesAgo) {
   Row row = player;
@@ -95,7 +98,7 @@ void SendFollowers(Call& call, int rank) {
   Sent(call)["CommonFollowRequestMaxCount"] = COMMON_MAX;
 }
 void SendRankerData(Call& call) {
-  SendFollowers(call, OwnRank(call));
+  SendFollowers(call, LastRank(call));
   int accepted = 0;
   for (int i = 0; i < VISITORS; ++i)
     if (AnswerTo(call, Visitor(i)) == ACCEPTED) {
@@ -113,36 +116,49 @@ int AnswerRequests(Call& call, const char* key, Answer answer) {
   for (int i = 0; i < VISITORS; ++i)
     if (const auto& visitor = Visitor(i);
         std::ranges::count(userIds, visitor.userId) && AnswerTo(call, visitor) == WAITING) {
-      call.Player("star_answers").EditMap()[std::to_string(visitor.userId)] = int(answer);
+      Season(call)["answers"].EditMap()[std::to_string(visitor.userId)] = int(answer);
       ++answered;
     }
   return answered;
 }
+int Following(Call& call) { return Season(call).Get("following").Or(0); }  // a rank of the hall
 int FollowedMinutes(Call& call) {
-  return std::min(int((call.now - Since(call, "followed")).TotalMinutes()), FOLLOW_MINUTES);
+  const DateTime since(Season(call).Get("followed").Or(call.now.ticks));
+  return std::min(int((call.now - since).TotalMinutes()), FOLLOW_MINUTES);
+}
+int VipBonus(Call& call) { return 250 * call.Player("UserStatus")["vip_level"].Or(0); }  // of 10000
+int FollowCoins(Call& call, int minutes) { return minutes * (10000 + VipBonus(call)) / 10000; }
+int UncollectedCoins(Call& call) { return Following(call) ? FollowCoins(call, FollowedMinutes(call)) : 0; }
+void PaySeason(Call& call, const Period& season) {
+  const int rank = OwnRank(call);
+  if (rank < FIRST_RANK) PayPlace(call, "スターステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
+  SendUncollected(call, "スターステージ",
+                  {ItemGift(INFLUENCE, PointsWaiting(call)), ItemGift(COIN, UncollectedCoins(call))});
+  Influence(call).Take();
+  call.player["star_last_rank"] = rank;
 }
 void SendFollowing(Call& call) {
-  Row ranker = RowAt(call, Count(call, "following"));
-  ranker["season_id"] = SeasonId(call) - 1;
+  Row ranker = InHall(call, Following(call));
+  ranker["season_id"] = Period::Season(call).number - 1;
   ranker["follow_type"] = COMMON;
   call.reply["FollowingUserData"] = std::move(ranker);
 }
 void SendHall(Call& call) {
-  const bool isRanker = OwnRank(call) <= HALL_SIZE, isFollower = !isRanker && Count(call, "following");
+  const bool isRanker = LastRank(call) <= HALL_SIZE, isFollower = !isRanker && Following(call);
   for (int rank = 1; rank <= HALL_SIZE; ++rank) {
-    Row row = RowAt(call, rank);
+    Row row = InHall(call, rank);
     row["mutual_follower_count"] = Regulars(rank, MUTUAL);
     row["mutual_follower_max"] = MUTUAL_MAX;
-    row["common_follower_count"] = Regulars(rank, COMMON) + (rank == Count(call, "following"));
+    row["common_follower_count"] = Regulars(rank, COMMON) + (rank == Following(call));
     row["common_follower_max"] = COMMON_MAX;
     call.reply["SeasonRivalList"].EditList().push_back(std::move(row));
   }
   call.reply["ViewType"] = isRanker ? 1 : isFollower ? 2 : 0;
-  call.reply["PvpGloryPrevSeason"] = Row{{"season_id", SeasonId(call) - 1}};
-  Sent(call)["UserPrevRank"] = OwnRank(call);
+  call.reply["PvpGloryPrevSeason"] = Row{{"season_id", Period::Season(call).number - 1}};
+  Sent(call)["UserPrevRank"] = LastRank(call);
   Sent(call)["MutualFollowRequestMaxCount"] = REQUESTS_MAX;
   if (isRanker) return void(call.reply["UserPublicPvpGloryFollowRequest"] = Requests(call));
-  Sent(call)["UserPublicPvpGloryFollowRequest"] = call.Player("star_requests").AsList();
+  Sent(call)["UserPublicPvpGloryFollowRequest"] = Season(call)["requests"].AsList();
   if (!isFollower) return;
   SendFollowing(call);
   Sent(call)["UserPvpGloryFollowRewardRestSecond"] = 60 * (FOLLOW_MINUTES - FollowedMinutes(call));
@@ -174,8 +190,8 @@ OPERATION(PvpGlory, Index) {
         Row{{"recover_count", purchase}, {"cost", PRICE_STEP * purchase}});
   const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
   call.reply["PvpGlorySeason"] =
-      Row{{"season_id", SeasonId(call)},
-          {"close", SeasonEnd(call)},
+      Row{{"season_id", Period::Season(call).number},
+          {"close", Period::Season(call).CloseText()},
           {"start_battle_time", ToText(joined.AddMinutes(Settings::Number("SAMPLE_COUNTING_MINUTES")))}};
   call.reply["AutoRewardMax"] = REWARD_MAX;
   Sent(call)["PvpGloryUserRank"] = OwnRank(call);
@@ -192,18 +208,17 @@ OPERATION(PvpGlory, getEnemyDefenseParty) {
         rival->TeamFor(team).Describe(UnitConst::TeamType::ENEMY);
 }
 OPERATION(PvpGlory, addBattleCount) {
-  const int64_t bought = Count(call, "added_battle_count"), total = bought + call.Count("count");
+  const int64_t bought = Tickets.Bought(call), total = bought + call.Count("count");
   if (total <= bought || total > EXTRA_BATTLES) return call.Refuse("これ以上は購入できません");
   if (!Spend(call, GEM, PRICE_STEP * (total * (total + 1) - bought * (bought + 1)) / 2))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
-  State(call)["added_battle_count"] = total;
+  Tickets.Buy(call, int(total - bought));
   SendState(call);
 }
 OPERATION(PvpGlory, receiveAutoReward) {
-  const int points =
-      std::min(int((call.now - Since(call, "received")).TotalSeconds()) / SecondsPerPoint(call), REWARD_MAX);
-  if (points > 0) call.reply["AddGift"] = Value::List{Gift(call, INFLUENCE, points)};
-  State(call)["received"] = call.now.ticks;
+  if (const int points = PointsWaiting(call))
+    call.reply["AddGift"] = Value::List{Gift(call, INFLUENCE, points)};
+  Influence(call).Take();
   SendState(call);
 }
 OPERATION(PvpGlory, partyEdit) {
@@ -216,9 +231,8 @@ OPERATION(PvpGlory, startBattle) {
   if (!rival || RankOf(call, *rival) != call.Number("enemy_rank"))
     return call.Fail(ResultCode::PVP_GLORY_UPDATED_ENEMY_RANK);
   if (call.Number("battle_index") == 0) {
-    if (Count(call, "battle_count") >= FREE_BATTLES + Count(call, "added_battle_count"))
-      return call.Refuse("挑戦券が足りません");
-    Add(State(call), "battle_count", 1);
+    if (Tickets.Left(call) < 1) return call.Refuse("挑戦券が足りません");
+    Tickets.Use(call);
   }
   StartMatchBattle(call, *rival, "star_attack", TEAMS);
 }
@@ -232,8 +246,8 @@ OPERATION(PvpGlory, finishBattle) {
                               {"power", end.rival.power * TEAMS},
                               {"is_win", int(end.isWin)},
                               {"stats", end.stats}}));
-    State(call)["rank"] = after;
-    if (end.isWin) GiveBack(State(call), "battle_count");
+    Season(call)["rank"] = after;
+    if (end.isWin) Tickets.GiveBack(call);
     return Row{{"before_ranking", before}, {"after_ranking", after}};
   });
 }
@@ -245,37 +259,36 @@ OPERATION(PvpGlory, getBattleStats) {
 
 OPERATION(PvpGlory, getHallOfFame) { SendHall(call); }
 OPERATION(PvpGlory, requestMutual) {
-  if (!CanFollow(call, call.Player("star_requests").AsList().size() < REQUESTS_MAX)) return;
+  if (!CanFollow(call, Season(call)["requests"].AsList().size() < REQUESTS_MAX)) return;
   const Row request{{"rank", call.Number("rank")},
-                    {"user_id", RowAt(call, int(call.Number("rank")))["user_id"]}};
-  call.Player("star_requests").EditList().push_back(request);
+                    {"user_id", InHall(call, int(call.Number("rank")))["user_id"]}};
+  Season(call)["requests"].EditList().push_back(request);
   SendHall(call);
 }
 OPERATION(PvpGlory, cancelRequestMutual) {
-  std::erase_if(call.Player("star_requests").EditList(),
+  std::erase_if(Season(call)["requests"].EditList(),
                 [&](auto& request) { return request["rank"] == call.Number("rank"); });
   SendHall(call);
 }
 OPERATION(PvpGlory, requestCommon) {
-  if (!CanFollow(call, !Count(call, "following"))) return;
-  State(call)["following"] = call.Number("rank");
-  State(call)["followed"] = call.now.ticks;
+  if (!CanFollow(call, !Following(call))) return;
+  Season(call)["following"] = call.Number("rank");
+  Season(call)["followed"] = call.now.ticks;
   SendHall(call);
 }
 OPERATION(PvpGlory, getRankDataFromFollower) {
-  if (!Count(call, "following")) return call.Refuse("フォローしていません");
-  const Row own = Follower(call, RowAt(call, OwnRank(call)), COMMON, FollowedMinutes(call));
+  if (!Following(call)) return call.Refuse("フォローしていません");
+  const Row own = Follower(call, RowAt(call, OwnRank(call), OwnRank(call)), COMMON, FollowedMinutes(call));
   SendFollowing(call);
-  SendFollowers(call, Count(call, "following"));
+  SendFollowers(call, Following(call));
   call.reply["UserPublicFollow"].EditList().push_back(own);
-  Sent(call)["UserVipRewardRatio"] = 250 * call.Player("UserStatus")["vip_level"].Or(0);
+  Sent(call)["UserVipRewardRatio"] = VipBonus(call);
   auto coins = [](int amount) { return Value::List{Row{{"gift_id", COIN}, {"amount", amount}}}; };
-  call.reply["GiftList"] = Row{{"PerMin", coins(1)}, {"Total", coins(FOLLOW_MINUTES)}};
+  call.reply["GiftList"] = Row{{"PerMin", coins(1)}, {"Total", coins(FollowCoins(call, FOLLOW_MINUTES))}};
 }
 OPERATION(PvpGlory, cancelFollow) {
-  if (Count(call, "following") && FollowedMinutes(call) > 0)
-    call.reply["AddGift"] = Value::List{Gift(call, COIN, FollowedMinutes(call))};
-  State(call)["following"] = 0;
+  if (const int coins = UncollectedCoins(call)) call.reply["AddGift"] = Value::List{Gift(call, COIN, coins)};
+  Season(call)["following"] = 0;
   SendHall(call);
 }
 OPERATION(PvpGlory, getRankDataFromRanker) { SendRankerData(call); }

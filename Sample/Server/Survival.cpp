@@ -35,10 +35,12 @@ struct Spot {
   int Loot() const { return HolderMinutes() * Rate() / PER_MYRIAD; }  // what the holder has gathered
 };
 
-Row& State(Call& call) {
-  return DailyState(call, "survival", {"area_steal_ticket", "area_steal_ticket_additional_count"});
-}
-int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
+void PaySeason(Call& call, const Period& season);
+const MatchTickets Tickets("survival_tickets", FREE_JACKS);
+const PeriodTable Season("survival_season", Period::Season, PaySeason);
+
+Row& Area(Call& call) { return call.Player("survival").EditMap(); }  // where the player's spot is on air
+int Count(Call& call, const char* field) { return Area(call).Get(field).Or(0); }
 Row& Out(Call& call) { return call.reply["PvpSurvival"].EditMap(); }
 Spot Asked(Call& call) {
   return {std::clamp(int(call.Number("page_id")), 0, PAGES),
@@ -49,7 +51,7 @@ std::optional<Spot> Held(Call& call) {
   return Spot{Count(call, "page"), Count(call, "index")};
 }
 double SecondsHeld(Call& call) {
-  return (call.now - DateTime(State(call).Get("since").Or(int64_t(0)))).TotalSeconds();
+  return (call.now - DateTime(Area(call).Get("since").Or(int64_t(0)))).TotalSeconds();
 }
 int VipRatio(Call& call) { return 1000 * call.Player("UserStatus")["vip_level"].Or(0); }
 int Gathered(Call& call) {
@@ -60,10 +62,10 @@ int Gathered(Call& call) {
 void Take(Call& call, Spot spot) {
   for (auto& [field, value] :
        Row{{"holds", 1}, {"page", spot.page}, {"index", spot.index}, {"since", call.now.ticks}})
-    State(call)[field] = value;
+    Area(call)[field] = value;
 }
 Row Earn(Call& call, int coins) {
-  Add(State(call), "gained", coins);
+  Add(Season(call), "gained", coins);
   return Gift(call, COIN, coins);
 }
 void Refuse(Call& call, Verdict verdict, const char* message) {
@@ -94,7 +96,8 @@ Row AreaRow(Call& call, Spot spot) {
   return row;
 }
 void SendState(Call& call) {
-  Row user = State(call);
+  Row user{{"area_steal_ticket", Tickets.Used(call)},
+           {"area_steal_ticket_additional_count", Tickets.Bought(call)}};
   user["last_reset_date"] = Format("{0:yyyy/MM/dd HH:mm:ss}", call.now.Date());
   const auto held = Held(call);
   const Row area = held ? AreaRow(call, *held) : Row{}, none{{"user_id", 0}};
@@ -123,6 +126,17 @@ Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool is
   for (auto& [field, value] : enemy.Row()) row["enemy_" + field] = value;
   return row;
 }
+int Gained(Call& call) { return Season(call).Get("gained").Or(0); }
+int CoinsOf(const Rival& rival) { return rival.level * rival.level; }
+int OwnRank(Call& call) {  // 0 without coins
+  const auto isAhead = [gained = Gained(call)](auto& rival) { return CoinsOf(rival) >= gained; };
+  return Gained(call) ? 1 + int(std::ranges::count_if(Rival::All(), isAhead)) : 0;
+}
+void PaySeason(Call& call, const Period& season) {
+  if (const int rank = OwnRank(call))
+    PayPlace(call, "サバイバルステージ", season.Name(), rank,
+             GiftsForPlace(rank, Content::Table("MstPvpSurvivalRankingReward"), "MstPvpSurvivalReward"));
+}
 }  // namespace
 
 OPERATION(PvpSurvival, index) {
@@ -130,8 +144,8 @@ OPERATION(PvpSurvival, index) {
   for (int purchase = 1; purchase <= EXTRA_JACKS; ++purchase)
     prices.push_back(Row{{"additional_ticket_count", purchase}, {"cost", JACK_PRICE * purchase}});
   call.reply["PvpSurvival"] = Row{
-      {"MstPvpSurvival", Row{{"season_id", SeasonId(call)},
-                             {"close", SeasonEnd(call)},
+      {"MstPvpSurvival", Row{{"season_id", Period::Season(call).number},
+                             {"close", Period::Season(call).CloseText()},
                              {"area_keep_completion_sec", 60 * KEEP_MINUTES},
                              {"area_steal_count", FREE_JACKS}}},
       {"PoolInfo", Row{{"pool_name", "シティエリア"}, {"min_total_power", 0}, {"max_total_power", 500000}}},
@@ -162,14 +176,14 @@ OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
     const Row gift = Earn(call, coins);
     Out(call)["GiftList"] = Row{{"addGift", Value::List{gift}}};
   }
-  State(call)["holds"] = 0;
+  Area(call)["holds"] = 0;
   SendPage(call, call.Number("view_page_id"));
 }
 OPERATION(PvpSurvival, getAdditionalTicket) {
-  const int purchase = Count(call, "area_steal_ticket_additional_count") + 1;
+  const int purchase = Tickets.Bought(call) + 1;
   if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "購入できませんでした");
-  State(call)["area_steal_ticket_additional_count"] = purchase;
+  Tickets.Buy(call, 1);
   SendState(call);
 }
 OPERATION(PvpSurvival, getBattleData) {
@@ -186,10 +200,8 @@ OPERATION(PvpSurvival, getBattleData) {
 OPERATION(PvpSurvival, startBattle) {
   if (AnswerReplay(call)) return;
   auto* holder = Asked(call).Holder();
-  if (!holder ||
-      Count(call, "area_steal_ticket") >= FREE_JACKS + Count(call, "area_steal_ticket_additional_count"))
-    return call.Refuse("この枠はジャックできません");
-  Add(State(call), "area_steal_ticket", 1);
+  if (!holder || Tickets.Left(call) < 1) return call.Refuse("この枠はジャックできません");
+  Tickets.Use(call);
   StartMatchBattle(call, *holder, "survival_party");
 }
 OPERATION(PvpSurvival, finishBattle) {
@@ -222,18 +234,15 @@ OPERATION(PvpSurvival, getSearchAreaInfo) {
     }
 }
 OPERATION(PvpSurvival, getTopRankingData) {
-  const int gained = Count(call, "gained");
-  Row own = OwnRow(call, MatchPower(call, "survival_party"), {{"survival_coin_gain", gained}});
+  Row own = OwnRow(call, MatchPower(call, "survival_party"), {{"survival_coin_gain", Gained(call)}});
   Value::List rows;
-  for (auto& rival : Rival::All())
-    rows.push_back(rival.Row({{"survival_coin_gain", rival.level * rival.level}}));
-  if (gained) rows.push_back(own);
-  std::ranges::stable_sort(rows, std::greater(),
-                           [](const Value& row) { return row["survival_coin_gain"].Or(0); });
-  for (int rank = 1; auto& row : rows) {
-    if (row["user_id"] == own["user_id"]) own["rank"] = rank;
-    row.EditMap()["rank"] = rank++;
+  for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"survival_coin_gain", CoinsOf(rival)}}));
+  SortBy(rows, Descending{[](const Value& row) { return row["survival_coin_gain"].Or(0); }});
+  if (const int rank = OwnRank(call)) {
+    own["rank"] = rank;
+    rows.insert(rows.begin() + rank - 1, own);
   }
+  for (int rank = 1; auto& row : rows) row.EditMap()["rank"] = rank++;
   call.reply["PvpSurvival"] =
       Row{{"RankingData", rows},
           {"MyRankingData", own},

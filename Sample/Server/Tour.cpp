@@ -3,6 +3,8 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Events.h"
+#include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/TourMap.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -12,46 +14,54 @@ using ConstLegion::ScheduleState;
 
 namespace Sample::Tour {
 namespace {
-struct Phase {
-  std::string_view name;
-  ScheduleState state;
-  int day;  // of the season
-};
-const Phase& CurrentPhase() {
-  using enum ScheduleState;
-  static constexpr Phase PHASES[] = {{"none", NONE, -3},
-                                     {"entry", ENTRY, 2},
-                                     {"matching", MATCHING, 6},
-                                     {"open", OPEN, 10},
-                                     {"reentry_close", REENTRY_CLOSE, 18},
-                                     {"last_day", REENTRY_CLOSE, 23},
-                                     {"close", CLOSE, 25}};
-  auto phase = std::ranges::find(PHASES, Settings::Text("SAMPLE_TOUR_SCHEDULE"), &Phase::name);
-  if (phase == std::end(PHASES)) throw SettingsError("SAMPLE_TOUR_SCHEDULE: no such state");
-  return *phase;
+constexpr int VETERAN_CLASS = 3;
+
+// On which day of a season a player first comes, by the setting SAMPLE_TOUR_SCHEDULE.
+int FirstDay() {
+  using Day = std::pair<std::string_view, int>;
+  static constexpr Day DAYS[] = {{"none", 0},           {"entry", 3},     {"matching", 7}, {"open", 11},
+                                 {"reentry_close", 19}, {"last_day", 24}, {"close", 26}};
+  auto day = std::ranges::find(DAYS, Settings::Text("SAMPLE_TOUR_SCHEDULE"), &Day::first);
+  if (day == std::end(DAYS)) throw SettingsError("SAMPLE_TOUR_SCHEDULE: no such state");
+  return day->second;
 }
+Period PeriodOfSeason(Call& call) {
+  auto& first = call.Player("tour_first_look");
+  if (first.IsNil()) first = call.Time();
+  return Period::Since(first.Or(call.now).Date().AddDays(-FirstDay()),
+                       Content::Record("TourSeason").At("close").Or(0), call);
+}
+int SeasonId(Call& call) { return PeriodOfSeason(call).number + 1; }
+void EndSeason(Call& call, const Period&) {
+  PayForPlace(call);
+  Shop::EndPass(call, *Content::Find("GiftPack", "tab", "tour"));
+  for (auto* table : {"tour_progress", "tour_slots", "tour_venues", "tour_enemies", "tour_boss_stats"})
+    call.player.Remove(table);
+}
+const PeriodTable TourTable("tour", PeriodOfSeason, EndSeason);
+
 std::vector<std::pair<Moment, void (*)(Call&)>>& Parts() {
   static std::vector<std::pair<Moment, void (*)(Call&)>> parts;
   return parts;
 }
 
-// The tour's tables, made when the player first comes.
+// The tour's tables, made when the player first comes in a season.
 Row& Kept(Call& call, const char* name) {
-  if (call.Player("tour").IsNil()) {
-    call.Player("tour") =
-        Row{{"entry", Row{{"user_id", PlayerId(call)}, {"legion_season_id", SEASON_ID}, {"entry_type", 0}}},
-            {"standing", Row{{"user_id", PlayerId(call)},
-                             {"legion_id", 0},
-                             {"class_id", 1},
-                             {"order_id", -1},
-                             {"energy", 0}}},
-            {"community", Content::Record("TourCommunity")}};
-    const std::string& start = Settings::Text("SAMPLE_TOUR_PLAYER");
-    if (start != "new") Register(call, EntryType::CASUAL);
-    if (IsVeteran()) Standing(call)["class_id"] = 3;
-    if (start == "started" || IsVeteran()) Settle(call, 0);
+  Row& tour = TourTable(call);
+  if (!tour.Contains("standing")) {
+    tour["entry"] = Row{{"user_id", PlayerId(call)}, {"legion_season_id", SeasonId(call)}, {"entry_type", 0}};
+    tour["standing"] = Row{{"user_id", PlayerId(call)},
+                           {"legion_id", 0},
+                           {"class_id", IsVeteran(call) ? VETERAN_CLASS : 1},
+                           {"order_id", -1},
+                           {"energy", 0}};
+    tour["community"] = Content::Record("TourCommunity");
+    if (const std::string start = BeginningOf(call); start != "new") {
+      Register(call, EntryType::CASUAL);
+      if (start != "registered") Settle(call, 0);
+    }
   }
-  return call.Player("tour").EditMap()[name].EditMap();
+  return tour[name].EditMap();
 }
 }  // namespace
 
@@ -61,34 +71,48 @@ void Part::Run(Moment moment, Call& call) {
     if (at == moment) run(call);
 }
 
-ScheduleState Schedule() { return CurrentPhase().state; }
-bool IsMapOpen() { return Schedule() == ScheduleState::OPEN || Schedule() == ScheduleState::REENTRY_CLOSE; }
-Row Season(const Call& call) {
+ScheduleState Schedule(Call& call) {
+  const Row season = Season(call);
+  return ScheduleState(std::ranges::count_if(
+      std::initializer_list{"open", "entry_close", "map_open", "reentry_close", "map_close"},
+      [&](auto* date) { return season.At(date).Or(DateTime()) <= call.now; }));
+}
+bool IsMapOpen(Call& call) {
+  return Schedule(call) == ScheduleState::OPEN || Schedule(call) == ScheduleState::REENTRY_CLOSE;
+}
+Row Season(Call& call) {
   Row season = Content::Record("TourSeason");
   for (auto date : {"open", "entry_close", "map_open", "reentry_close", "map_close", "close"})
-    season[date] =
-        Format("{0:yyyy-MM-dd HH:mm:ss}", call.now.Date().AddDays(season[date].Or(0) - CurrentPhase().day));
-  season["legion_season_id"] = SEASON_ID;
+    season[date] = Format("{0:yyyy-MM-dd HH:mm:ss}", PeriodOfSeason(call).open.AddDays(season[date].Or(0)));
+  season["legion_season_id"] = SeasonId(call);
   return season;
 }
 bool Admit(Call& call) {
-  if (!call.parameters.Contains("schedule_state") || call.Number("schedule_state") == int(Schedule()))
+  if (!call.parameters.Contains("schedule_state") || call.Number("schedule_state") == int(Schedule(call)))
     return true;
   call.Fail(ResultCode::LEGION_SCHEDULE_CHANGED);
   return false;
 }
 bool AdmitToMap(Call& call) {
   if (!Admit(call)) return false;
-  if (IsMapOpen() && Standing(call)["order_id"].Or(-1) >= 0) return true;
+  if (IsMapOpen(call) && Standing(call)["order_id"].Or(-1) >= 0) return true;
   call.Refuse("ツアーに参加していません");
   return false;
 }
 
 int64_t PlayerId(Call& call) { return call.Player("UserStatus")["user_id"].Or(int64_t(0)); }
 Row& Entry(Call& call) { return Kept(call, "entry"); }
-Row& Standing(Call& call) { return Kept(call, "standing"); }
+Row& Standing(Call& call) {
+  Row& standing = Kept(call, "standing");
+  if (standing.Get("entry_type").Or(0) && Schedule(call) > ScheduleState::MATCHING)
+    standing["legion_id"] = COMMUNITY_ID;
+  return standing;
+}
 Row& Community(Call& call) { return Kept(call, "community"); }
-bool IsVeteran() { return Settings::Text("SAMPLE_TOUR_PLAYER") == "veteran"; }
+std::string BeginningOf(Call& call) {
+  return SeasonId(call) == 1 ? Settings::Text("SAMPLE_TOUR_PLAYER") : "new";
+}
+bool IsVeteran(Call& call) { return BeginningOf(call) == "veteran"; }
 const Row& ClassOf(Call& call) {
   return *Content::Find("MstLegionClass", "class_id", Standing(call)["class_id"]);
 }
@@ -98,8 +122,6 @@ void Register(Call& call, EntryType type) {
     row->Set("entry_type", int(type));
     row->Set("entry_guild_id", guild);
   }
-  if (type != EntryType::NONE && Schedule() > ScheduleState::MATCHING)
-    Standing(call)["legion_id"] = COMMUNITY_ID;
 }
 bool HasJoined(Call& call) { return call.Player("tour")["standing"]["legion_id"].Or(0) > 0; }
 void AddEnergy(Call& call, int64_t amount) {
@@ -107,7 +129,7 @@ void AddEnergy(Call& call, int64_t amount) {
   energy = energy.Or(int64_t(0)) + amount;
 }
 void SendStatus(Call& call) {
-  call.reply["LegionScheduleState"] = int(Schedule());
+  call.reply["LegionScheduleState"] = int(Schedule(call));
   call.reply["MstLegion"] = Season(call);
   call.reply["MstLegionClass"] = Content::Table("MstLegionClass");
   call.reply["UserLegionEntry"] = Entry(call);
@@ -118,8 +140,9 @@ void SendStatus(Call& call) {
   Part::Run(STATUS, call);
 }
 void SendMark(Call& call) {
+  if (call.player.Contains("tour") && Schedule(call) == ScheduleState::CLOSE) PayForPlace(call);
   using enum ConstLegion::BadgeType;
-  call.reply["UserData"].EditMap()["UserLegionIsBadge"] = int(IsMapOpen() ? ON_CONDITION : OFF);
+  call.reply["UserData"].EditMap()["UserLegionIsBadge"] = int(IsMapOpen(call) ? ON_CONDITION : OFF);
 }
 }  // namespace Sample::Tour
 

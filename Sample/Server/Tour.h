@@ -6,28 +6,31 @@
 
 namespace Sample::Tour {
 using Row = Call::Map;
-inline constexpr int SEASON_ID = 1, COMMUNITY_ID = 7001;
+inline constexpr int COMMUNITY_ID = 7001;
 
-// ---- the season: it follows the setting SAMPLE_TOUR_SCHEDULE, and its dates move along with today
-ConstLegion::ScheduleState Schedule();
-bool IsMapOpen();
-Row Season(const Call& call);  // MstLegion
-bool Admit(Call& call);        // fails the request of a client that believes in another schedule
-bool AdmitToMap(Call& call);   // ... and that of a player who is not on the map
+// ---- the season: it begins anew every four weeks
+ConstLegion::ScheduleState Schedule(Call& call);
+bool IsMapOpen(Call& call);
+Row Season(Call& call);       // MstLegion
+bool Admit(Call& call);       // fails the request of a client that believes in another schedule
+bool AdmitToMap(Call& call);  // ... and that of a player who is not on the map
 
 // ---- the player; kept
 int64_t PlayerId(Call& call);
 Row& Entry(Call& call);      // LegionEntry
 Row& Standing(Call& call);   // UserLegionStatus: legion_id 0 without a community, order_id -1 without a start
 Row& Community(Call& call);  // Legion
-bool IsVeteran();            // SAMPLE_TOUR_PLAYER asks for one who is well under way
-bool IsNewcomer();           // ... or for one who has not begun
+// How the player's first season begins, by the setting SAMPLE_TOUR_PLAYER; later ones are "new".
+std::string BeginningOf(Call& call);
+bool IsVeteran(Call& call);  // ... well under way
+bool IsNewcomer();           // ... or not begun yet
 inline constexpr int FIRST_LIVE_LEVEL = 150;
 bool IsFirstLive(Call& call);    // that of the guided tutorial, in which idols have this level
 const Row& ClassOf(Call& call);  // MstLegionClass
-// Notes the entry; while the map is open, the player joins the community at once.
+// Notes the entry. The player belongs to the community as soon as the matching is over.
 void Register(Call& call, ConstLegion::EntryType type);
 bool HasJoined(Call& call);                  // a community
+void PayForPlace(Call& call);                // in the ranking of the season, once and by mail
 void AddEnergy(Call& call, int64_t amount);  // or takes it
 // Schedule, season, entry, standing and community, and what the parts add for STATUS.
 void SendStatus(Call& call);

@@ -111,7 +111,7 @@ bool HasPassReward(Call& call) {
 }
 
 REGISTER Part(START, [](Call& call) {
-  if (IsVeteran())
+  if (IsVeteran(call))
     for (auto& [deed, count] : Content::Record("TourVeteranDeeds")) Progress(call).Set(deed, count);
 });
 REGISTER Part(OCCUPIED, [](Call& call) { Note(call, "occupied"); });

@@ -1,5 +1,6 @@
 // The tour among other players: entering it, the community with its missions, and the ranking of communities.
 #include "Sample/Server/Guild.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
 #include "Sample/Server/Values.h"
@@ -74,6 +75,21 @@ Value::List MembersOf(const Row& community) {
   return members;
 }
 bool IsInCommunity(Call& call) { return Standing(call)["legion_id"].Or(0) > 0; }
+Value::List Ranking(Call& call) {
+  Value::List ranking = Content::Table("TourRivalCommunity");
+  if (Entry(call)["entry_type"] != int(EntryType::NONE)) {
+    Row own = Community(call);
+    own["total_damage"] = RIVALS_DAMAGE + Standing(call).Get("total_damage").Or(int64_t(0));
+    ranking.push_back(own);
+  }
+  SortBy(ranking, Descending{[](const Value& row) { return row["total_damage"].Or(int64_t(0)); }});
+  for (int rank = 1; auto& row : ranking) row.EditMap()["rank"] = rank++;
+  return ranking;
+}
+Value FindOwn(const Value::List& ranking) {
+  auto own = std::ranges::find_if(ranking, [](auto& row) { return row["legion_id"] == COMMUNITY_ID; });
+  return own == ranking.end() ? Value() : *own;
+}
 bool CanChangeName(Call& call) {
   return call.now >= Community(call)["name_update_time"]
                          .Or(DateTime())
@@ -100,6 +116,18 @@ REGISTER Part(STATUS, [](Call& call) {
 });
 }  // namespace
 
+void Tour::PayForPlace(Call& call) {
+  if (Entry(call)["entry_type"] != int(EntryType::SERIOUS) || !Progress(call).TryAdd("is_paid", 1)) return;
+  const int rank = FindOwn(Ranking(call))["rank"].Or(0);
+  for (auto& band : Content::Table("MstLegionBossDamageRanking")) {
+    if (rank < band["ranking_upper"].Or(0) || rank > band["ranking_lower"].Or(0)) continue;
+    Value::List gifts = Content::Table("MstLegionBossDamageRankingReward");
+    std::erase_if(gifts, [&](auto& gift) { return gift["reward_set_id"] != band["legion_reward_set_id"]; });
+    PayPlace(call, "ドリームツアー", Format("第{0}回", Entry(call)["legion_season_id"]), rank, gifts);
+    if (std::ssize(GuildEntries(call)) >= GUILD_REWARD_BORDER)
+      Guilds::GiveEmblem(call, band["guild_emblem_id"].Or(0));
+  }
+}
 void Tour::SettleMissions(Call& call) {
   if (!IsInCommunity(call)) return;
   for (auto& mission : Content::Table("TourMission")) {
@@ -130,8 +158,8 @@ OPERATION(Legion, registerLegion) {
   if (!Admit(call)) return;
   const auto wanted = EntryType(call.Number("entry_type")),
              before = Entry(call)["entry_type"].Or(EntryType::NONE);
-  const bool isOpen =
-      Schedule() == ScheduleState::ENTRY || (Schedule() == ScheduleState::OPEN && !IsInCommunity(call));
+  const bool isOpen = Schedule(call) == ScheduleState::ENTRY ||
+                      (Schedule(call) == ScheduleState::OPEN && !IsInCommunity(call));
   if (!isOpen || wanted == before || before == EntryType::SERIOUS || wanted < EntryType::NONE ||
       wanted > EntryType::SERIOUS)
     return call.Refuse("いまは申請できません");
@@ -178,17 +206,8 @@ OPERATION(Legion, setLegionEmblem) {
 
 OPERATION(Legion, getLegionRankingData) {
   if (!Admit(call)) return;
-  Value::List ranking = Content::Table("TourRivalCommunity");
-  if (IsInCommunity(call)) {
-    Row own = Community(call);
-    own["total_damage"] = RIVALS_DAMAGE + Standing(call).Get("total_damage").Or(int64_t(0));
-    ranking.push_back(own);
-  }
-  SortBy(ranking, Descending{[](const Value& row) { return row["total_damage"].Or(int64_t(0)); }});
-  for (int rank = 1; auto& row : ranking) {
-    row.EditMap()["rank"] = rank++;
-    if (row["legion_id"] == COMMUNITY_ID) call.reply["MyLegionDamageRanking"] = row;
-  }
+  const auto ranking = Ranking(call);
+  if (const Value own = FindOwn(ranking); !own.IsNil()) call.reply["MyLegionDamageRanking"] = own;
   const int fellows = int(GuildEntries(call).size());
   call.reply["LegionDamageRanking"] = ranking;
   call.reply["LegionGuildMemberCount"] = fellows;

@@ -47,9 +47,9 @@ void Welcome(Call& call) {
         idol->Set(field, std::max(idol->Get(field).Or(0), promoted["rank"].Or(0)));
   const auto idols = IdleIdols(call);
   auto& slots = Slots(call);
-  const size_t filled = IsVeteran()    ? std::min(idols.size(), slots.size() - SLOTS_LEFT_EMPTY)
-                        : IsNewcomer() ? std::min<size_t>(idols.size(), FIRST_MEMBERS)
-                                       : 0;
+  const size_t filled = IsVeteran(call) ? std::min(idols.size(), slots.size() - SLOTS_LEFT_EMPTY)
+                        : IsNewcomer()  ? std::min<size_t>(idols.size(), FIRST_MEMBERS)
+                                        : 0;
   for (size_t i = 0; i < filled; ++i) slots[i].EditMap()["user_unit_id"] = idols[i];
 }
 void SendRoster(Call& call) {

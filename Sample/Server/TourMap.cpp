@@ -212,7 +212,7 @@ void Settle(Call& call, int orderId) {
   Part::Run(START, call);
   Occupy(call, start.x, start.y);
   EditVenue(call, start.x, start.y)["is_camp"] = 1;
-  if (IsVeteran()) GrowTerritory(call, *CellAt(start.x, start.y));
+  if (IsVeteran(call)) GrowTerritory(call, *CellAt(start.x, start.y));
 }
 void SendVenues(Call& call) {
   const DateTime end = TimeOf(Season(call)["map_close"]).AddHours(-24);
@@ -231,7 +231,7 @@ void SendVenues(Call& call) {
 
 OPERATION(Legion, selectStartArea) {
   if (!Admit(call)) return;
-  if (!IsMapOpen() || Standing(call)["legion_id"].Or(0) < 1 || Standing(call)["order_id"].Or(0) >= 0)
+  if (!IsMapOpen(call) || Standing(call)["legion_id"].Or(0) < 1 || Standing(call)["order_id"].Or(0) >= 0)
     return call.Refuse("エリアを選択できません");
   auto& starts = Land::Get().starts;
   auto start = std::ranges::find_if(

@@ -125,7 +125,7 @@ void SendPage(Call& call, Page page) {
 }
 
 REGISTER Part(START, [](Call& call) {
-  if (!IsVeteran()) return;
+  if (!IsVeteran(call)) return;
   for (auto& past : Content::Table("TourVeteranLot")) {
     Row& lot = AddLot(call, past["shop_trade_id"].Or(0), past["hours"].Or(0));
     lot["my_score"] = past["my_score"];

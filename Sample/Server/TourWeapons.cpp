@@ -122,7 +122,7 @@ int AskedMaterial(Call& call) {
 }
 
 REGISTER Part(START, [](Call& call) {
-  if (!IsVeteran()) return Add(Stock(call), MaterialId(1, 0), 1);
+  if (!IsVeteran(call)) return Add(Stock(call), MaterialId(1, 0), 1);
   AddEnergy(call, VETERAN_ENERGY);
   for (auto& row : Content::Table("TourVeteranMaterial"))
     Add(Stock(call), row["id"].Or(0), row["amount"].Or(0));

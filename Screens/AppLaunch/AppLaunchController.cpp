@@ -3,7 +3,6 @@
 #include "Engine/Ui/AutoLayout.h"
 #include "Engine/Ui/Input.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -18,12 +17,8 @@ static const char* CAUTION =
     "<size=48>- 注意事項 -</size>\n\nこのゲームでは音声が再生されます。音量にご注意ください。\n"
     "この作品はフィクションです。実在の人物、団体、事件などには関係ありません。";
 
-std::vector<std::string> AppLaunchController::GetTitleText() {
-  return Environment::IsAdult ? std::vector<std::string>{"", CAUTION}
-                              : std::vector<std::string>{"", "", CAUTION};
-}
+std::vector<std::string> AppLaunchController::GetTitleText() { return {"", "", CAUTION}; }
 std::vector<std::string> AppLaunchController::GetAppLaunchLogoPath() {
-  if (Environment::IsAdult) return {"EmbeddedScreen/AppLaunch/mirvogames_logo", ""};
   return {"EmbeddedScreen/AppLaunch/zeffogames_logo", "EmbeddedScreen/AppLaunch/developer_logo", ""};
 }
 

@@ -95,6 +95,7 @@ Task<bool> DungeonMapManager::LoadData() {
   const APIResult reply =
       co_await Server::Change("Dungeon", "dungeonStart", {{"dungeon_id", Model.DungeonID}}).With(token());
   Model.SetData(reply);
+  if (!Model.MstDungeon.dungeon_id) throw DataError("the server has sent no dungeon");
   Model.SetHelperUnits(reply);
   SetParty(reply);
   if (Model.MstDungeon.IsScenario()) {

@@ -23,12 +23,6 @@ UnitListVisualView::BeforeRender PlaceByHead(Ptr<PuppetImage> image, Vector3 bas
     model->position = at;
   };
 }
-std::optional<HomeIdolsView::Touch> TouchOf(const std::string& hitArea) {
-  if (hitArea == PuppetController::HITNAME_HEAD) return HomeIdolsView::Touch::TOUCH_HEAD;
-  if (hitArea == PuppetController::HITNAME_BREAST) return HomeIdolsView::Touch::TOUCH_BREAST;
-  if (hitArea == PuppetController::HITNAME_BODY) return HomeIdolsView::Touch::TOUCH_BODY;
-  return {};
-}
 }  // namespace
 
 Task<> HomeIdolsView::UpdateHomeSetting(UserHomeSetting setting) {
@@ -66,7 +60,8 @@ Task<> HomeIdolsView::CreateHomeUnit(UserHomeSetting setting, Token latest) {
 void HomeIdolsView::StartTouches() {
   _imagePuppetEventHandler.Construct(_unitListVisualView->Puppets());
   _imagePuppetEventHandler.OnTouchMultiUnitImageEvent = [this](const std::string& hitArea, int unitId) {
-    if (auto touch = TouchOf(hitArea); touch && !Interface::IsPointerOver()) OnTouchUnit(*touch, unitId);
+    const bool isHead = hitArea == PuppetController::HITNAME_HEAD;
+    if (!Interface::IsPointerOver()) OnTouchUnit(isHead ? Touch::TOUCH_HEAD : Touch::TOUCH_BODY, unitId);
   };
   _imagePuppetEventHandler.StartTouchMultiUnitImageEvent();
 }

@@ -50,6 +50,8 @@ void HomeMessageController::SetHomeMessageWithJump(HomeSerifType serifType, int 
   Jump(unitId, _serifTokenSource.token()).Forget();
 }
 
+// The number between the two is a touch, too: its lines are never said unasked.
+static bool IsTouch(ConstHomeSetting::HomeSerifType type) { return type >= TOUCH_HEAD && type <= TOUCH_BODY; }
 std::vector<const MstHomeUnitSerifGroup*> HomeMessageController::ChooseGroups(HomeSerifType serifType,
                                                                               int unitId) const {
   std::vector<const MstHomeUnitSerifGroup*> chosen;
@@ -63,7 +65,7 @@ std::vector<const MstHomeUnitSerifGroup*> HomeMessageController::ChooseGroups(Ho
       return type == serifType && (unitId == -1 || group.unit_id == unitId);
     });
     random.Shuffle(chosen);
-    if (serifType >= TOUCH_HEAD && serifType <= TOUCH_BODY && chosen.size() > 1) chosen.resize(1);
+    if (IsTouch(serifType) && chosen.size() > 1) chosen.resize(1);
     return chosen;
   }
   // The loop opens with a talk among the idols, and talks are in it twice.
@@ -71,9 +73,7 @@ std::vector<const MstHomeUnitSerifGroup*> HomeMessageController::ChooseGroups(Ho
   random.Shuffle(chosen);
   const MstHomeUnitSerifGroup* opening = chosen.empty() ? nullptr : chosen.front();
   if (opening) chosen.erase(chosen.begin());
-  add([](auto&, auto type) {
-    return type != TOUCH_HEAD && type != TOUCH_BREAST && type != TOUCH_BODY && type != WELCOME_BACK;
-  });
+  add([](auto&, auto type) { return !IsTouch(type) && type != WELCOME_BACK; });
   random.Shuffle(chosen);
   if (opening) chosen.insert(chosen.begin(), opening);
   return chosen;

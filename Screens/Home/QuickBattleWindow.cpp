@@ -29,7 +29,8 @@ FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCost
           _buttonClose)
 
 Task<> QuickBattleWindow::Init(Token token) {
-  co_await Server::Change("Home", "getUserAreaStage").With(token);
+  // With the levels, whose daily number a pass raises.
+  MasterData::Inst().UpdateData(co_await Server::Change("Home", "getUserAreaStage").With(token));
   if (OnClickReceive) OnClickReceive(this, false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ShowState();

@@ -14,9 +14,9 @@ struct ConstHomeSetting {
   static constexpr int MAX_LOCK_SHOW_UNIT = 3;  // while the picture quality is not the highest
   ENUM_IN_CLASS(DistanceMode, SHORT, NORMAL, LONG, SUPER_LONG)
   // The occasion of a line.
-  ENUM_IN_CLASS(HomeSerifType, GROUP_TALK_AND_LEFT_ALONE = -1, LEFT_ALONE, TOUCH_HEAD, TOUCH_BREAST,
-                TOUCH_BODY, GROUP_TALK, MORNING, NOON, NIGHT, WELCOME_BACK, IDOL_BIRTHDAY, NEW_YEAR,
-                VALENTINE, CHRISTMAS, HALLOWEEN)
+  ENUM_IN_CLASS(HomeSerifType, GROUP_TALK_AND_LEFT_ALONE = -1, LEFT_ALONE, TOUCH_HEAD, TOUCH_BODY = 3,
+                GROUP_TALK, MORNING, NOON, NIGHT, WELCOME_BACK, IDOL_BIRTHDAY, NEW_YEAR, VALENTINE, CHRISTMAS,
+                HALLOWEEN)
 };
 
 struct UserHomeSetting {

@@ -5,19 +5,16 @@
 #include "Screens/Preregister/Window/PreregisterPlayerLevelRewardWindow.h"
 #include "Screens/Preregister/Window/PreregisterTopicWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/NumberList.h"
 
 using namespace Engine;
 
 COMPONENT(PreregisterBaseInfoContainer)
-FIELDS_IN(PreregisterBaseInfoContainer, Component, _spTitleGeneral, _spTitleAdult, _imgTitleLogo, _gaugeLevel,
-          _buttonBunner, _buttonPlayerLevelUpReward, _objBannerBadge, _objNextLv, _imageLvMax, _textLv,
-          _textNextLv)
+FIELDS_IN(PreregisterBaseInfoContainer, Component, _spTitleGeneral, _imgTitleLogo, _gaugeLevel, _buttonBunner,
+          _buttonPlayerLevelUpReward, _objBannerBadge, _objNextLv, _imageLvMax, _textLv, _textNextLv)
 
 Task<> PreregisterBaseInfoContainer::InitAsync(Ptr<PreregisterSceneManager> manager) {
-  _imgTitleLogo->sprite =
-      co_await TryLoadSprite(Environment::IsAdult ? _spTitleAdult : _spTitleGeneral, token());
+  _imgTitleLogo->sprite = co_await TryLoadSprite(_spTitleGeneral, token());
   _imgTitleLogo->SetEnabled(bool(_imgTitleLogo->sprite));
   _buttonBunner->OnlyOnClick(this, [this, manager] {
     const Action<> onClose(this, [this, manager, resume = manager->SuspendUnitTouch()] {

@@ -19,7 +19,7 @@ class PreregisterBaseInfoContainer : public Engine::Component {
   void ShowBannerBagdeIfNotRead(const std::vector<MstPreregisterTopic>& topics);
   void SetReadTopic(const std::vector<MstPreregisterTopic>& topics);
 
-  std::string _spTitleGeneral, _spTitleAdult;  // addresses
+  std::string _spTitleGeneral;  // its address
   Engine::Ptr<Engine::Image> _imgTitleLogo, _gaugeLevel;
   Engine::Ptr<Engine::Button> _buttonBunner, _buttonPlayerLevelUpReward;
   Engine::Ptr<Engine::SceneObject> _objBannerBadge, _objNextLv, _imageLvMax;

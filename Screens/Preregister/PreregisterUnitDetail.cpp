@@ -15,9 +15,8 @@ using namespace Engine;
 
 COMPONENT(PreregisterUnitDetail)
 FIELDS_IN(PreregisterUnitDetail, Component, _panelTitleView, _puppetView, _rootUnitIcons, _imgUnit,
-          _imgProfileFrame, _textFurigana, _textName, _textDressName, _textBirth, _textHeight, _textWeight,
-          _textThreeSize, _textCamp, _textLike, _textDisLike, _textWord, _btnBack, _btnVoice, _btnNextUnit,
-          _btnBackUnit)
+          _imgProfileFrame, _textFurigana, _textName, _textDressName, _textBirth, _textHeight, _textCamp,
+          _textLike, _textDisLike, _textWord, _btnBack, _btnVoice, _btnNextUnit, _btnBackUnit)
 
 namespace {
 
@@ -25,10 +24,6 @@ Color CampColor(int campId) {
   constexpr Color COLORS[] = {{255, 120, 175}, {230, 75, 90},  {255, 130, 40},
                               {20, 200, 190},  {195, 185, 15}, {145, 100, 180}};
   return campId >= 1 && campId <= std::ssize(COLORS) ? COLORS[campId - 1] : Palette::INK;
-}
-std::string ThreeSizeText(const std::string& stored) {
-  const auto sizes = Split(stored, "・");
-  return sizes.size() < 3 ? stored : Format("B {0}・W {1}・H {2}", sizes[0], sizes[1], sizes[2]);
 }
 }  // namespace
 
@@ -72,8 +67,6 @@ void PreregisterUnitDetail::UpdateView(int unitId) {
   _textName->text = idol.short_name;
   _textBirth->text = Format("{0}月{1}日", idol.birthday.Month(), idol.birthday.Day());
   _textHeight->text = idol.height;
-  _textWeight->text = idol.weight;
-  _textThreeSize->text = ThreeSizeText(idol.three_size);
   _textCamp->text = camp ? camp->name : "";
   _textLike->text = idol.like;
   _textDisLike->text = idol.dislike;

@@ -26,8 +26,8 @@ class PreregisterUnitDetail : public Engine::Component {
   Engine::Ptr<PreregisterUnitPuppetView> _puppetView;
   Engine::Ptr<Engine::SceneObject> _rootUnitIcons;
   Engine::Ptr<Engine::Image> _imgUnit, _imgProfileFrame;
-  Engine::Ptr<Engine::Label> _textFurigana, _textName, _textDressName, _textBirth, _textHeight, _textWeight,
-      _textThreeSize, _textCamp, _textLike, _textDisLike, _textWord;
+  Engine::Ptr<Engine::Label> _textFurigana, _textName, _textDressName, _textBirth, _textHeight, _textCamp,
+      _textLike, _textDisLike, _textWord;
   Engine::Ptr<Engine::Button> _btnBack, _btnVoice, _btnNextUnit, _btnBackUnit;
 
   std::vector<MstPreregisterCharacter> _mstPreregisterCharacters;

@@ -41,9 +41,6 @@ PreregisterUnitPuppetView::SerifType PreregisterUnitPuppetView::GetSerifType() c
   const auto ray = PuppetImageEventHandler::RayUnderPointer(*_puppetImage);
   if (!ray) return SERIF_TYPE_NONE;
   const auto areas = _puppetImage->Controllers[0]->TryGetRaycaster(*ray);
-  for (auto& area : areas) {
-    if (area.contains("Head")) return SERIF_TYPE_HEAD;
-    if (area.contains("Breast")) return SERIF_TYPE_BREAST;
-  }
-  return areas.empty() ? SERIF_TYPE_NONE : SERIF_TYPE_BODY;
+  if (areas.empty()) return SERIF_TYPE_NONE;
+  return std::ranges::count(areas, PuppetController::HITNAME_HEAD) ? SERIF_TYPE_HEAD : SERIF_TYPE_BODY;
 }

@@ -8,13 +8,7 @@ class PreregisterUnitPuppetView : public Engine::Component {
  public:
   HAS_FIELDS
   // The occasions of her lines.
-  enum SerifType {
-    SERIF_TYPE_NONE = -1,
-    SERIF_TYPE_ALONE,
-    SERIF_TYPE_HEAD,
-    SERIF_TYPE_BREAST,
-    SERIF_TYPE_BODY
-  };
+  enum SerifType { SERIF_TYPE_NONE = -1, SERIF_TYPE_ALONE, SERIF_TYPE_HEAD, SERIF_TYPE_BODY = 3 };
 
   // In place of one who is still loading.
   void Show(int unitId) { ShowPuppet(unitId, false).Forget(); }

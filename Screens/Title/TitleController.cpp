@@ -58,13 +58,6 @@ void TitleController::OnCreate() {
   _tapToStartBg->color.a = _txtStart->color.a = 0;
   _tutorialDispatcher = TitleTutorialDispatcher::Create();
   _textVersion->text = Format("ver {0}", Device::appVersion);
-  SwitchRating();
-}
-void TitleController::SwitchRating() {
-  _titleLogo->address = Environment::IsAdult ? "EmbeddedScreen/Title/cmn_logo_title001_x"
-                                             : "EmbeddedScreen/Title/cmn_logo_title001";
-  _titleLogo->color = {};
-  _puppetLogo->SetEnabled(!Environment::IsAdult);
 }
 void TitleController::OnDisable() { _tweenBlink.Kill(); }
 
@@ -160,8 +153,7 @@ void TitleController::OnTapStart() {
         WindowName::GRAPHICS_SETTING, [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); }));
   for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
   FadeMusic(.5f);
-  UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT
-                                                               : UtilSystemVoice::TITLE_COMMON);
+  UtilSystemVoice::PlayVoiceByRandomChara(UtilSystemVoice::TITLE_COMMON);
   OrStartOver(StartLoadingProcWithProgressBar()).Forget();
 }
 

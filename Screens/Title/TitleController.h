@@ -14,7 +14,6 @@ class TitleController : public Engine::Component {
   TitleController();
   ~TitleController() override;
   static constexpr float WaitSecondOfStartSE = 2;  // the start sound is heard out
-  void SwitchRating();
   void OnTapStart();
 
  protected:

@@ -27,7 +27,6 @@ int Environment::BuildVersion() {
 }
 void Environment::Reset() {
   AppID = -1;
-  IsAdult = true;
   ResVersion = RemoteCatalog = LoginToken = "";
   SetServer(ServerID::PROD);
 }

@@ -9,7 +9,6 @@ struct Environment {
 
   static constexpr const char* EntryPoint = "i.php";
   static inline int AppID = -1;  // of the distribution platform, known after the launch
-  static inline bool IsAdult = true;
   static inline std::string ResVersion, RemoteCatalog, LoginToken;
   static inline ServerID ConnectServer = ServerID::PROD;
   // The addresses of the content server hold the resource version that was known when the server was last
@@ -21,7 +20,6 @@ struct Environment {
   static void SetResVersion(std::string resV) { ResVersion = std::move(resV); }
   static void SetRemoteCatalog(std::string catalogName) { RemoteCatalog = std::move(catalogName); }
   static void SetAppID(int appID) { AppID = appID; }
-  static void SetRating(bool isAdult) { IsAdult = isAdult; }
   static std::string ServerURL() { return RootURL + EntryPoint; }
   static std::string RemoteCatalogURL();
   static std::string ConnectServerName();

@@ -7,7 +7,6 @@
 #include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -18,12 +17,8 @@
 using namespace Engine;
 
 static std::string Page(std::string name) { return Settings::Text(name); }
-std::string SocialConnectUtil::URL::OFFICIAL_SITE() {
-  return Page(Environment::IsAdult ? "OFFICIAL_SITE_ADULT" : "OFFICIAL_SITE");
-}
-std::string SocialConnectUtil::URL::HELP() {
-  return Page(Environment::IsAdult ? "INQUIRY_ADULT" : "INQUIRY");
-}
+std::string SocialConnectUtil::URL::OFFICIAL_SITE() { return Page("OFFICIAL_SITE"); }
+std::string SocialConnectUtil::URL::HELP() { return Page("INQUIRY"); }
 std::string SocialConnectUtil::URL::DISCORD_URL() { return Page("COMMUNITY_SERVER"); }
 std::string SocialConnectUtil::URL::OFFICIAL_SNS() { return Page("SOCIAL_MEDIA"); }
 

@@ -6,7 +6,7 @@
 
 struct SocialConnectUtil {
   struct URL {
-    static std::string OFFICIAL_SITE();  // by edition, as the inquiry page
+    static std::string OFFICIAL_SITE();
     static std::string HELP();
     static std::string DISCORD_URL();
     static std::string OFFICIAL_SNS();

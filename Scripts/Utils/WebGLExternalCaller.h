@@ -25,11 +25,9 @@ class WebGLExternalCaller : public Engine::Component {
 
   Engine::Reactive<MakeRequestResult> LastMakeRequestResult;
 
-  static std::string RequestAdultMode() { return "0"; }
   static std::string RequestVuvirAppID() { return "-1"; }
   static void RequestOpenWindow(const std::string& /*url*/) {}
   static void RequestAuthed(const std::string& /*param*/) {}
-  int getAdultMode() const { return 0; }
   int getVuvirAppID() const { return -1; }
   void reloadApp() {}
   void oppenWindow(const std::string& /*url*/) {}

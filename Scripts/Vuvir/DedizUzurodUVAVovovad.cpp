@@ -33,19 +33,18 @@ Task<> DedizUzurodUVAVovovad::CheckLogin(std::string cName, std::string fName,
   EnableLogin = true;
   if (LastOnetimeToken.empty()) LastOnetimeToken = *once;
   auto refused = std::make_shared<bool>();
-  auto login = Net->Load(cName, fName,
-                         {{"vid", Value(*viewer).To<int>()},
-                          {"onetime_token", LastOnetimeToken},
-                          {"is_adult", Environment::IsAdult}},
-                         {this,
-                          [this, successCallback](const APIResult& reply) {
-                            EnableLogin = true;
-                            successCallback(reply);
-                          }},
-                         {this, [refused](const NetManager::ResultInfo& result) {
-                            return *refused = result.Code == ResultCode::GAME_PLAYER_API_ERROR ||
-                                              result.Code == ResultCode::EXPIRED_GAME_PLAYER_TOKEN;
-                          }});
+  auto login =
+      Net->Load(cName, fName,
+                {{"vid", Value(*viewer).To<int>()}, {"onetime_token", LastOnetimeToken}, {"is_adult", false}},
+                {this,
+                 [this, successCallback](const APIResult& reply) {
+                   EnableLogin = true;
+                   successCallback(reply);
+                 }},
+                {this, [refused](const NetManager::ResultInfo& result) {
+                   return *refused = result.Code == ResultCode::GAME_PLAYER_API_ERROR ||
+                                     result.Code == ResultCode::EXPIRED_GAME_PLAYER_TOKEN;
+                 }});
   co_await login.ToTask(token());
   if (!*refused) co_return;
   EnableLogin = false;

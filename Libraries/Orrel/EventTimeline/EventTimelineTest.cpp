@@ -210,6 +210,15 @@ TEST_F(Timeline, steppingRoutinesFollowTheRateToItsEnd) {
     EXPECT_EQ(angle, 10);
   }
 }
+TEST_F(Timeline, steppingRoutinesEndWithTheirTrack) {
+  auto track = std::make_unique<NoteTrack>();
+  int steps = 0;
+  auto run = camera->Run(track->FloatCoroutine(2, 6, {}, [&](float) { ++steps; }));
+  track.reset();
+  world.Step(.1f);
+  EXPECT_TRUE(run.done());
+  EXPECT_EQ(steps, 1);
+}
 TEST_F(Timeline, anEventKeepsItsOwnIdentifier) {
   const TimelineEvent first, second;
   const auto id = first.UniqueID();

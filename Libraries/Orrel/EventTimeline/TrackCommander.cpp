@@ -41,15 +41,15 @@ void TrackCommander::ExecMethod(const TimelineEvent& event) {
 }
 bool TrackCommander::IsAfterEnd() const { return _executeRate >= 1 && _executeEvent->IsExec; }
 
-static Routine FollowRate(const float* rate, CurveParam easing, std::function<void(float)> action) {
-  while (*rate < 1) {
+static Routine FollowRate(Ptr<const float> rate, CurveParam easing, std::function<void(float)> action) {
+  while (rate && *rate < 1) {
     action(easing.Evaluate(*rate));
     co_await NextFrame();
   }
-  action(1);
+  if (rate) action(1);
 }
 Routine TrackCommander::RateCoroutine(CurveParam easing, Step<float> action) {
-  return FollowRate(&_executeRate, std::move(easing), std::move(action));
+  return FollowRate({&_executeRate, life()}, std::move(easing), std::move(action));
 }
 Routine TrackCommander::FloatCoroutine(float from, float to, CurveParam easing, Step<float> action) {
   return RateCoroutine(std::move(easing),

@@ -26,10 +26,9 @@ struct TrackOperation {
   }
 };
 
-class TrackCommander {
+class TrackCommander : public Engine::Object {
  public:
   using Operations = std::vector<TrackOperation>;
-  virtual ~TrackCommander() = default;
   virtual void Start(EventTimeline& timeline) = 0;
   virtual void End(EventTimeline& timeline) = 0;
   virtual void Reset() = 0;
@@ -85,8 +84,7 @@ class TrackCommander {
   // Ranged events are called at the end of their time more than once. True for each further such call.
   bool IsAfterEnd() const;
 
-  // Step once a frame with the rate of the ranged event, until that reaches 1. The commander must outlive
-  // them.
+  // Step once a frame with the rate of the ranged event, until that reaches 1 or the commander is gone.
   template <class T>
   using Step = std::function<void(T)>;
   Engine::Routine RateCoroutine(CurveParam easing, Step<float> action);

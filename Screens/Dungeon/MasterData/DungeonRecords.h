@@ -10,20 +10,18 @@ inline std::string WithLineBreaks(const std::string& text) { return Engine::Repl
 struct MstDungeon {
   int dungeon_id = 0, category = 0, has_continue_hp = 0;
   std::string name;
-  int is_adult = 0;
   int unit_id = 0;  // who walks the map
   int skin_id = 0, map_id = 0, base_area_id = 0, stage_area_id = 0;
   int release_dungeon_id = 0, release_dungeon_progress = 0, release_area_id = 0, release_stage_id = 0;
   int music_id = 0;
   std::string bg_path, summary, description;
   Engine::DateTime open, close;
-  FIELDS(dungeon_id, category, has_continue_hp, name, is_adult, unit_id, skin_id, map_id, base_area_id,
-         stage_area_id, release_dungeon_id, release_dungeon_progress, release_area_id, release_stage_id,
-         music_id, bg_path, summary, description, open, close)
+  FIELDS(dungeon_id, category, has_continue_hp, name, unit_id, skin_id, map_id, base_area_id, stage_area_id,
+         release_dungeon_id, release_dungeon_progress, release_area_id, release_stage_id, music_id, bg_path,
+         summary, description, open, close)
 
   std::string GetDescription() const { return WithLineBreaks(description); }
   std::string GetSummary() const { return WithLineBreaks(summary); }
-  bool IsAdult() const { return is_adult == 1; }
   bool IsEvent() const { return category == DungeonConst::DUNGEON_CATEGORY_EVENT; }
   bool IsScenario() const { return category == DungeonConst::DUNGEON_CATEGORY_SCENARIO; }
   bool IsSample() const { return category == DungeonConst::DUNGEON_CATEGORY_SAMPLE; }

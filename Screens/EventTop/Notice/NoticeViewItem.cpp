@@ -2,16 +2,13 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 
 using namespace Engine;
 
 FIELDS_IN(NoticeViewItem, Component, _noticeBg, _objPresent, _itemIcon)
 
-std::string NoticeViewItem::AddressOf(const MstNotice& notice) {
-  return notice.image_path + (notice.is_adult == 1 && !Environment::IsAdult ? "_gn" : "") + ".png";
-}
+std::string NoticeViewItem::AddressOf(const MstNotice& notice) { return notice.image_path + ".png"; }
 void NoticeViewItem::ShowPicture(const MstNotice& notice) {
   ImageAttach::Load(_noticeBg, ImageAttach::Hide::COLOR, AddressOf(notice));
 }

@@ -4,9 +4,9 @@
 #include "Screens/Guild/Shared/GuildFacilityScreen.h"
 #include "Scripts/Common/Network/APIResult.h"
 
+class CachedVerticalList;
 class GuildFundInvestParts;
 class GuildFundProjectRank;
-class GuildRowList;
 class RichTextCountUpAnim;
 
 class GuildFundSceneManager : public GuildFacilityScreen {
@@ -33,7 +33,7 @@ class GuildFundSceneManager : public GuildFacilityScreen {
   Engine::Ptr<Engine::Image> _imageFund, _imageGauge;
   Engine::Ptr<RichTextCountUpAnim> _fundPoints;
   std::vector<Engine::Ptr<GuildFundInvestParts>> _investPartsList;
-  Engine::Ptr<GuildRowList> _logList;
+  Engine::Ptr<CachedVerticalList> _logList;
   Engine::Ptr<Engine::Element> _objGuildCoin, _objGuildFundIIcon;
   Engine::Picture _spGuildActivityIcon;
   Engine::Ptr<Engine::Button> _buttonInvestedMember, _buttonLog, _buttonReward, _buttonBonus, _buttonUpdate,

@@ -7,13 +7,12 @@ struct MstPreregisterCharacter {
   int character_id = 0;
   std::string short_name, furigana;
   int default_unit_id = 0, camp_id = 0;
-  std::string height, weight;
-  std::string three_size;  // separated by "・"
+  std::string height;
   Engine::DateTime birthday;
   std::string like, dislike, word;
   std::string voice_paths;  // separated by ","
-  FIELDS(character_id, short_name, furigana, default_unit_id, camp_id, height, weight, three_size, birthday,
-         like, dislike, word, voice_paths)
+  FIELDS(character_id, short_name, furigana, default_unit_id, camp_id, height, birthday, like, dislike, word,
+         voice_paths)
 };
 
 // An idol who can be drawn.

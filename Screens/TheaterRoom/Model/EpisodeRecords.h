@@ -9,24 +9,18 @@ struct ResponseEpisode {
   std::string title, sub_title;
   int order = 0, adv_id = 0;
   std::string thumbnail_src;
-  int is_adult = 0, episode_type = 0;
+  int episode_type = 0;
   bool is_unlocked = false, was_read = false, is_released = false;
-  FIELDS(episode_id, sub_category, title, sub_title, order, adv_id, thumbnail_src, is_adult, episode_type,
-         is_unlocked, was_read, is_released)
-
-  bool IsAdult() const { return is_adult == 1; }
+  FIELDS(episode_id, sub_category, title, sub_title, order, adv_id, thumbnail_src, episode_type, is_unlocked,
+         was_read, is_released)
 };
 
 struct ResponseEpisodeInStory {
   int episode_id = 0;
   std::string title, sub_title, thumbnail_src;
-  int is_adult = 0;
   bool is_unlocked = false, was_read = false;
   int unlock_area = 0, unlock_stage = 0;
-  FIELDS(episode_id, title, sub_title, thumbnail_src, is_adult, is_unlocked, was_read, unlock_area,
-         unlock_stage)
-
-  bool IsAdult() const { return is_adult == 1; }
+  FIELDS(episode_id, title, sub_title, thumbnail_src, is_unlocked, was_read, unlock_area, unlock_stage)
 };
 
 struct ResponseEpisodeCategory {

@@ -14,7 +14,6 @@ EpisodeInGeneric IVisualizeInEpisodeButton::ToEpisodeDetail() const {
   detail.SubTitle = SubTitle;
   detail.IsLocked = IsLocked;
   detail.WasRead = WasRead;
-  detail.IsAdult = IsAdult;
   return detail;
 }
 

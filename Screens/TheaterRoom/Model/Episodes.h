@@ -19,7 +19,7 @@ class IVisualizeInEpisodeButton {
 
   int Id = 0;
   std::string Title, SubTitle, ThumbnailAddress;
-  bool IsLocked = false, WasRead = false, IsAdult = false;
+  bool IsLocked = false, WasRead = false;
   std::vector<GiftData> GiftList;
 
  protected:
@@ -31,8 +31,7 @@ class IVisualizeInEpisodeButton {
         SubTitle(response.sub_title),
         ThumbnailAddress(response.thumbnail_src),
         IsLocked(!response.is_unlocked),
-        WasRead(response.was_read),
-        IsAdult(response.IsAdult()) {
+        WasRead(response.was_read) {
     for (auto& gift : gifts) GiftList.push_back(gift.ToGiftData());
   }
 };

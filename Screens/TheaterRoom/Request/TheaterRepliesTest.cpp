@@ -30,15 +30,15 @@ TEST(TheaterReplies, eachListSaysItsOwnWayWhatLocksAnEpisode) {
 TEST(TheaterReplies, aTrustEpisodeWithoutALevelIsLeftOut) {
   const Rows gifts{Row{{"gift_type", 3}, {"gift_id", 10}, {"amount", 5}}};
   const auto data = Requests::ReadCharacterData(
-      APIResult(Row{{"Episodes", Rows{Row{{"episode_id", 3}, {"Gift", gifts}, {"is_adult", 2}},
-                                      Row{{"episode_id", 2}}, Row{{"episode_id", 1}, {"is_unlocked", true}}}},
+      APIResult(Row{{"Episodes", Rows{Row{{"episode_id", 3}, {"Gift", gifts}}, Row{{"episode_id", 2}},
+                                      Row{{"episode_id", 1}, {"is_unlocked", true}}}},
                     {"TrustContent", Rows{Row{{"episode_id", 1}, {"trust_level", 1}},
                                           Row{{"episode_id", 3}, {"trust_level", 4}}}}}));
   ASSERT_EQ(data.EpisodeDetailList.size(), 2u);
   auto& locked = data.EpisodeDetailList[0];
   EXPECT_EQ(locked.GetLockReasonText(), "信頼度Lv4で開放");
   EXPECT_EQ(locked.GiftList, std::vector{GiftData(GiftData::GiftType::ITEM, 10, 5)});
-  EXPECT_FALSE(locked.IsAdult || locked.IsNew());
+  EXPECT_FALSE(locked.IsNew());
   EXPECT_TRUE(data.EpisodeDetailList[1].IsNew());
 }
 

@@ -1,7 +1,6 @@
 // Pictures of the shop.
 #pragma once
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/Environment.h"
 
 class GiftPackLoader {
  public:
@@ -12,9 +11,6 @@ class GiftPackLoader {
     return LoadSprite(Engine::Format("GiftPack/shop_panel_{0:D5}.png", eventID), std::move(ct));
   }
   Engine::Task<Engine::Picture> LoadSpecialGiftPackBgAsync(int imageId, Engine::Token ct = {}) const {
-    return LoadSprite(Engine::Format(Environment::IsAdult ? "GiftPack/shop_paylist_{0:D7}.png"
-                                                          : "GiftPack/shop_paylist_{0:D7}_gn.png",
-                                     imageId),
-                      std::move(ct));
+    return LoadSprite(Engine::Format("GiftPack/shop_paylist_{0:D7}_gn.png", imageId), std::move(ct));
   }
 };

@@ -15,11 +15,11 @@ struct MstCharacter {
   int camp_id = 0;          // label camp (Unit::Camp)
   int dance_type = 0;
   std::string cv;  // voice actor credit
-  std::string height, weight, three_size;
+  std::string height;
   Engine::DateTime birthday;  // birthday (year ignored); 2099-01-01 means not disclosed
   std::string hometown, hobby, strong_point, like, dislike, word;
-  FIELDS(character_id, short_name, furigana, default_unit_id, camp_id, dance_type, cv, height, weight,
-         three_size, birthday, hometown, hobby, strong_point, like, dislike, word)
+  FIELDS(character_id, short_name, furigana, default_unit_id, camp_id, dance_type, cv, height, birthday,
+         hometown, hobby, strong_point, like, dislike, word)
   static constexpr auto KEY = &MstCharacter::character_id;
 
   // Released idols, in the table's order.

@@ -7,6 +7,7 @@
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/APIRequest.h"
 #include "Scripts/Common/Network/APIVuvirNativeMakeRequest.h"
+#include "Scripts/Common/Network/AllAges.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Utils/PlatformUtil.h"
@@ -14,9 +15,13 @@
 using namespace Engine;
 
 namespace {
-Value::Map MapOf(const Value& value) {
+template <class Read>
+Value::Map ReadMap(const std::string& bytes, Read read) {
+  const Value value = read(bytes);
   if (value.kind() != Value::MAP && !value.IsNil()) throw DataError("the reply is no map");
-  return value.AsMap();
+  Value::Map map = value.AsMap();
+  LeaveOutAdult(map, bytes);
+  return map;
 }
 }  // namespace
 
@@ -28,7 +33,7 @@ void NetManager::ResetCryptKey() {
 void NetManager::SetPostData(RequestInfo& request, bool addPrefsData) const {
   auto& post = request.Post;
   post.Set("npf", PlatformUtil::GetPlatformType());
-  post.Set("kvl_adult", Environment::IsAdult);
+  post.Set("kvl_adult", false);
   if (!SessUniqID.empty()) post.TryAdd("sid", SessUniqID);
   if (!Environment::LoginToken.empty()) post.TryAdd("token", Environment::LoginToken);
   post.Set("app_v", Environment::BuildVersion());
@@ -86,21 +91,21 @@ std::unique_ptr<IAPIRequest> NetManager::CreatePluginMakeRequest(std::string url
                                                                  const RequestInfo& request) const {
   Pairs form{{"c", request.Controller},
              {"f", request.Op},
-             {"kvl_adult", Environment::IsAdult ? "True" : "False"},
+             {"kvl_adult", "False"},
              {"app_v", std::to_string(Environment::BuildVersion())}};
   for (auto& pair : TextParameters(request)) form.push_back(std::move(pair));
   return std::make_unique<APIVuvirNativeMakeRequest>(SdkHandler, std::move(url), std::move(form));
 }
 
 APIResult NetManager::ParseEncryptResponse(const IAPIRequest& response) const {
-  auto outer = MapOf(MessagePack::Read(response.Data()));
+  auto outer = ReadMap(response.Data(), MessagePack::Read);
   auto* sealed = outer.Find("p");
   if (!sealed) return APIResult(std::move(outer));  // the server may answer in the clear
-  return APIResult(MapOf(
-      MessagePack::Read(EncryptUtil::Decrypt(CryptKey, CryptIV, FromBase64(sealed->To<std::string>())))));
+  return APIResult(ReadMap(EncryptUtil::Decrypt(CryptKey, CryptIV, FromBase64(sealed->To<std::string>())),
+                           MessagePack::Read));
 }
 APIResult NetManager::ParsePlainResponse(const IAPIRequest& response) const {
-  return APIResult(MapOf(Json::Read(response.Data())));
+  return APIResult(ReadMap(response.Data(), Json::Read));
 }
 
 // ---------------------------------------------------------------- pictures

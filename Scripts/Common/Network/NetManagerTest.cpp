@@ -84,9 +84,8 @@ struct Network : testing::Test {
 // Both texts were made by other programs from what the two sides have agreed on.
 TEST_F(Network, speaksTheProtocolToTheByte) {
   constexpr auto REQUEST =
-      "+976ltSs68l003PoRSpGddKxfr3MesVgcJL1Kx+7ZPtVJM7LsHqc/RIBz/a41EVtez4XgRw1Y5dHck5omGhPBjPM/"
-      "zlJCMogQnU6iU1AMdXFsBtLI"
-      "Q3LAxmmcxhTGpZ+uZLBHGwKBw5wtK7Xwb52KypqJIN3++Wzf1fTEaMvyWiuWn6ICY6yiTOFWRe0WLRI";
+      "+976ltSs68l003PoRSpGddKxfr3MesVgcJL1Kx+7ZPtVJM7LsHqc/RIBz/a41EVtfgqCLSrC1MejBRXEK8yTK68oFmg97lhn"
+      "5brdRCbDkiGLKygiBqMCUryPcCbQSEAz1EWxRDwkGgUhqrBrjAkh61LJhi93gZ3tu1QkDlGttb+inL5oAeKxbanJpXIelK2p";
   constexpr auto REPLY =
       "gaFw2VhJS2VId0dMWDd4dzFTQUI5UDMyaHdneGhVUGRkZnE3MzZkRzBGOVV2bzVoWEMwY3pTSk9Rb3VRZFRmc1YvakRxcGtFcUpJTj"
       "diQUx2QXA4dTda"
@@ -191,8 +190,9 @@ TEST_F(Network, addsWhatEveryRequestCarries) {
   WebCall::scripted = [&](const WebRequest& r) { return last = r, inner(r); };
   Frames(12);
   ASSERT_EQ(sent.size(), 3u);
-  EXPECT_EQ(Json::Write(sent[0]),
-            R"({"c":"A","f":"own","token":"mine","app_v":"10000","npf":"3","kvl_adult":"True","app_rv":""})");
+  EXPECT_EQ(
+      Json::Write(sent[0]),
+      R"({"c":"A","f":"own","token":"mine","app_v":"10000","npf":"3","kvl_adult":"False","app_rv":""})");
   EXPECT_EQ(sent[1]["sid"], "sid1");
   EXPECT_EQ(sent[2]["kind"], "303");
   ASSERT_EQ(last.parts.size(), 1u);
@@ -200,6 +200,33 @@ TEST_F(Network, addsWhatEveryRequestCarries) {
   EXPECT_EQ(last.headers.size(), 1u);  // the transport sets the type of a form with files
   EXPECT_THROW(net->Load("A", "x", {{"c", 1}}), std::invalid_argument);
   EXPECT_THROW(net->Load("A", "x", {{"list", Value::List{1}}}), std::invalid_argument);
+}
+
+TEST_F(Network, leavesOutWhatIsNotForAllAges) {
+  const auto rows = [](std::initializer_list<int> marks) {
+    Value::List list;
+    for (int mark : marks) list.push_back(Value::Map{{"id", int(list.size())}, {"is_adult", mark}});
+    return list;
+  };
+  Value::List many(1000, Value::Map{{"id", 1}});  // stays packed until somebody reads it
+  many.push_back(Value::Map{{"is_adult", 1}});
+  Value::Map notice{{"notice_id", 7}, {"image_path", "a"}, {"is_adult", 1}};
+  answer = [&](auto&) {
+    return Reply({{"result_code", 0},
+                  {"Episodes", rows({0, 1, 2})},
+                  {"ById", Value::Map{{"3", Value::Map{{"is_adult", 1}}}, {"4", Value::Map{{"id", 4}}}}},
+                  {"MstDungeon", Value::Map{{"dungeon_id", 1}, {"is_adult", 1}}},
+                  {"Many", many},
+                  {"MstNotice", Value::List{notice}}});
+  };
+  APIResult reply;
+  net->Load("A", "1", {}, {nullptr, [&](const APIResult& r) { reply = r; }});
+  Frames(3);
+  EXPECT_EQ(Json::Write(reply["Episodes"]), R"([{"id":0,"is_adult":0},{"id":2,"is_adult":2}])");
+  EXPECT_EQ(Json::Write(reply["ById"]), R"({"4":{"id":4}})");
+  EXPECT_TRUE(reply["MstDungeon"].IsNil());
+  EXPECT_EQ(reply["Many"].AsList().size(), 1000u);
+  EXPECT_EQ(reply["MstNotice"].AsList().at(0)["image_path"].ToText(), "a_gn");
 }
 
 TEST_F(Network, runsOneRequestAtATimeAndRetriesTheSame) {

@@ -43,12 +43,8 @@ void PuppetImageEventHandler::Touch(const std::vector<Controller>& controllers, 
       if (!hits.empty() && OnTouchUnitImageEvent) OnTouchUnitImageEvent(std::move(hits));
       return;
     }
-    for (auto& name : hits) {
-      if (name != PuppetController::HITNAME_HEAD && name != PuppetController::HITNAME_BREAST &&
-          name != PuppetController::HITNAME_BODY)
-        continue;
-      if (OnTouchMultiUnitImageEvent) OnTouchMultiUnitImageEvent(name, c->UnitId);
-      return;
-    }
+    if (hits.empty()) continue;
+    if (OnTouchMultiUnitImageEvent) OnTouchMultiUnitImageEvent(hits.front(), c->UnitId);
+    return;
   }
 }

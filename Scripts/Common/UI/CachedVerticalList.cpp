@@ -3,6 +3,7 @@
 using namespace Engine;
 
 COMPONENT(CachedVerticalList)
+FIELDS_IN(CachedVerticalList, Component, _row, NotExist, KeepsPlace)
 
 // Fast at first, there at nine tenths of the time.
 static const Curve ANIM_CURVE{{{0, 0, 0, 2}, {.9f, 1, 0, 0}, {1, 1, 0, 0}}};
@@ -28,9 +29,22 @@ void CachedVerticalList::PlayListAnimation() {
     slot.entry.SetDelay(float(LineOf(slot) - _headIndex + 1) * FADE_DELAY).SetEase(ANIM_CURVE);
   }
 }
-void CachedVerticalList::Init(Ptr<SceneObject> itemTemplate) {
+void CachedVerticalList::Init(Ptr<SceneObject> itemTemplate, Ptr<SceneObject> notExist) {
   auto grid = Get<ScrollView>()->content->Get<Flow>();
   const Sides padding = grid->padding;
   Init(itemTemplate, grid->cellSize, grid->spacing, std::max(grid->columns, 1));
   SetPadding(padding);
+  NotExist = notExist;
+}
+void CachedVerticalList::Init(const Flow& grid, Ptr<SceneObject> notExist) {
+  Init(grid.object()->child(0), grid.cellSize, grid.spacing, grid.columns);
+  SetPadding(grid.padding);
+  NotExist = notExist;
+}
+void CachedVerticalList::ShowItems(int count, std::function<void(const View&, int)> fill) {
+  if (!_scrollRect && _row) Init(_row, NotExist);
+  if (NotExist) NotExist->SetActive(count == 0);
+  OnShowItem.Clear();
+  OnShowItem.Add(this, std::move(fill));
+  SetItemCount(count, 0, !KeepsPlace);
 }

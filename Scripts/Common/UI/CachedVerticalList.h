@@ -1,9 +1,19 @@
-// A list of any length in rows, on the scroll view of its own object.
+// A list of any length in rows, on the scroll view of its own object. Give it the template of its rows once,
+// by `Init` or in its own template, and then show records:
+//
+//   _list->Init(_rowTemplate, _notExist);
+//   _list->Show<FriendRow>(friends);                                    calls row.Init(friend)
+//   _list->Show<FriendRow>(friends, [this](FriendRow& row, const Friend& shown) { … });
+//   _list->Show(friends, this, &FriendWindow::ShowFriend);              (FriendRow&, const Friend&)
+//
+// It keeps the records and fills a row whenever it comes into view; a third parameter gets the index.
+// `UpdateItemList` fills the rows in sight again.
 #pragma once
 #include "Scripts/Common/UI/CachedList.h"
 
 class CachedVerticalList : public CachedList {
  public:
+  HAS_FIELDS
   // Between the rows that come in; how long each takes; how far it rises.
   static constexpr float FADE_DELAY = 1 / 15.f, FADE_TIME = 1 / 3.f, MOVE_OFFSET = 16;
 
@@ -12,12 +22,33 @@ class CachedVerticalList : public CachedList {
     Setup(true, itemTemplate, itemSize, spacing, columnCount, showRowSize, cacheSize);
   }
   // With the cells, gaps, columns and padding that the template gives the scroll view.
-  void Init(Engine::Ptr<Engine::SceneObject> itemTemplate);
+  void Init(Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Ptr<Engine::SceneObject> notExist = {});
   // With the measures of a hidden grid, whose first child is the template of the views.
-  void Init(const Engine::Flow& grid) {
-    Init(grid.object()->child(0), grid.cellSize, grid.spacing, grid.columns);
-    SetPadding(grid.padding);
+  void Init(const Engine::Flow& grid, Engine::Ptr<Engine::SceneObject> notExist = {});
+
+  Engine::Ptr<Engine::SceneObject> NotExist;  // shown while there are no records
+  bool KeepsPlace = false;                    // other records leave it where it is scrolled to
+  template <class Row, class Records, class Fill>
+  void Show(Records records, Fill fill) {
+    const int count = int(std::size(records));
+    ShowItems(count, [records = std::move(records), fill = std::move(fill)](const View& view, int index) {
+      auto& row = *view->object()->GetInChildren<Row>(true);
+      const auto& record = records[size_t(index)];
+      if constexpr (std::is_invocable_v<const Fill&, Row&, decltype(record), int>)
+        std::invoke(fill, row, record, index);
+      else
+        std::invoke(fill, row, record);
+    });
   }
+  template <class Row, class Records>
+  void Show(Records records) {
+    Show<Row>(std::move(records), [](Row& row, const auto& record) { row.Init(record); });
+  }
+  template <class Records, class Owner, class Row, class... Record>
+  void Show(Records records, Owner* owner, void (Owner::*fill)(Row&, Record...)) {
+    Show<Row>(std::move(records), std::bind_front(fill, owner));
+  }
+
   // With `dispPosition` that item has a view, and the owner scrolls to it.
   void SetItemCount(int itemCount, int startPosition = 0, bool isResetPosition = true, int dispPosition = 0) {
     EndListAnimation();
@@ -33,4 +64,8 @@ class CachedVerticalList : public CachedList {
 
  protected:
   void PlayEntry() override { PlayListAnimation(); }
+
+ private:
+  void ShowItems(int count, std::function<void(const View&, int)> fill);
+  Engine::Ptr<Engine::SceneObject> _row;  // if the template of the list names it
 };

@@ -6,7 +6,7 @@
 
 int UserAreaStage::GetRemainQuickCount() const {
   auto* vip = UserData::Inst().USER_STATUS->GetMstVipLevel();
-  return (vip ? vip->max_quick_count : 0) - receive_quick_reward_count;
+  return std::max((vip ? vip->max_quick_count : 0) - receive_quick_reward_count, 0);
 }
 
 USER_RECORD("UserAreaStage", USER_AREA_STAGE)

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
  public:
@@ -13,6 +13,6 @@ class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<GuildRowList> _memberList;
+  Engine::Ptr<CachedVerticalList> _memberList;
   int _fundId = 0;
 };

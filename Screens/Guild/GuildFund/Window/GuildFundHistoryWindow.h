@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildFund/Data/GuildFundData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildFundHistoryWindow : public VantorWindow {
  public:
@@ -14,6 +14,6 @@ class GuildFundHistoryWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<GuildRowList> _historyList;
+  Engine::Ptr<CachedVerticalList> _historyList;
   GuildFundData _data;
 };

@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundLogItem.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundMemberInvestedItem.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildFundMemberInvestedWindow : public VantorWindow {
  public:
@@ -13,5 +13,5 @@ class GuildFundMemberInvestedWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<GuildRowList> _memberList, _logList;
+  Engine::Ptr<CachedVerticalList> _memberList, _logList;
 };

@@ -4,7 +4,7 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundBonusParts.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundPurchaseLogParts.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 

@@ -4,7 +4,7 @@
 
 class GuildFundBonusParts;
 struct GuildFundData;
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildFundProjectBonusWindow : public VantorWindow {
  public:
@@ -17,6 +17,6 @@ class GuildFundProjectBonusWindow : public VantorWindow {
 
   Engine::Ptr<Engine::ScrollView> _scrollBonus;
   Engine::Ptr<GuildFundBonusParts> _bonusTemplate;
-  Engine::Ptr<GuildRowList> _purchaseList;
+  Engine::Ptr<CachedVerticalList> _purchaseList;
   float _scrollOffsetYSize = 12;
 };

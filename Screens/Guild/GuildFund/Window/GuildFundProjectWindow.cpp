@@ -2,7 +2,7 @@
 
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundProjectParts.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 

@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildFund/Data/GuildFundData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 class ToggleTab;
 
 class GuildFundProjectWindow : public VantorWindow {
@@ -18,7 +18,7 @@ class GuildFundProjectWindow : public VantorWindow {
   void ShowRank(int rank);
 
   Engine::Ptr<ToggleTab> _toggleTab;
-  Engine::Ptr<GuildRowList> _projectList;
+  Engine::Ptr<CachedVerticalList> _projectList;
   Engine::Ptr<Engine::Label> _textLevel;
   GuildFundData _data;
 };

@@ -2,7 +2,7 @@
 
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/Window/GuildHuntLogParts.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildHuntLogWindow : public VantorWindow {
  public:
@@ -13,6 +13,6 @@ class GuildHuntLogWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<GuildRowList> _logList;
+  Engine::Ptr<CachedVerticalList> _logList;
   int _stageId = 0;
 };

@@ -2,7 +2,7 @@
 
 #include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
 #include "Screens/Guild/GuildRaid/Window/GuildRaidChallengeLogContent.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class GuildRowList;
+class CachedVerticalList;
 
 class GuildRaidLogWindow : public VantorWindow {
  public:
@@ -12,5 +12,5 @@ class GuildRaidLogWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<GuildRowList> _recordList;
+  Engine::Ptr<CachedVerticalList> _recordList;
 };

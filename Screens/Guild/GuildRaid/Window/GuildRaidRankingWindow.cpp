@@ -3,7 +3,7 @@
 #include "Engine/Data/Find.h"
 #include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
 #include "Screens/Guild/GuildRaid/Window/GuildRaidRankingContent.h"
-#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class CachedVerticalList;
 class GuildRaidAPI;
-class GuildRowList;
 
 class GuildRaidRankingWindow : public VantorWindow {
  public:
@@ -16,6 +16,6 @@ class GuildRaidRankingWindow : public VantorWindow {
   void ShowOwnLine(const GuildRaidAPI& store);
 
   Engine::Ptr<Engine::Label> _title_label, _playerRankText, _playerScoreText;
-  Engine::Ptr<GuildRowList> _rankingList;
+  Engine::Ptr<CachedVerticalList> _rankingList;
   Engine::Ptr<Engine::Button> _statsButton;
 };

@@ -1,38 +1,25 @@
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterEpisodeListView.h"
 
 #include "Screens/TheaterRoom/UIComponents/Episode/EpisodePanel.h"
-#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/UI/CheckBoxButton.h"
 
 using namespace Engine;
 
-FIELDS_IN(CharacterEpisodeListView, Component, _objItem, _objEmpty, _verticalList, _selectR18Button)
+FIELDS_IN(CharacterEpisodeListView, Component, _objItem, _objEmpty, _verticalList)
 
 void CharacterEpisodeListView::Init(std::vector<EpisodeInCharacter> episodeList,
                                     Action<EpisodeInGeneric> onClick) {
-  if (!_verticalList->OnShowItem.HasListeners()) Connect();
+  if (!_verticalList->OnShowItem.HasListeners()) {
+    _verticalList->Init(_objItem);
+    _verticalList->OnShowItem.Add(this, &CharacterEpisodeListView::OnShowItem);
+  }
   _episodeList = std::move(episodeList);
   _onClickEpisode = std::move(onClick);
-  // A list without such episodes has nothing to choose.
-  _selectR18Button->object()->SetActive(Environment::IsAdult &&
-                                        std::ranges::any_of(_episodeList, &EpisodeInCharacter::IsAdult));
-  _selectR18Button->Initialize(false);
-  SetScroll();
-}
-void CharacterEpisodeListView::Connect() {
-  _verticalList->Init(_objItem);
-  _verticalList->OnShowItem.Add(this, &CharacterEpisodeListView::OnShowItem);
-  _selectR18Button->OnChangeMode().changed.Add(this, [this](bool) { SetScroll(); });
-}
-void CharacterEpisodeListView::SetScroll() {
-  _shownList = _episodeList;
-  if (_selectR18Button->IsOn()) std::erase_if(_shownList, [](auto& episode) { return !episode.IsAdult; });
-  _objEmpty->SetActive(_shownList.empty());
-  _verticalList->SetItemCount(int(_shownList.size()));
+  _objEmpty->SetActive(_episodeList.empty());
+  _verticalList->SetItemCount(int(_episodeList.size()));
 }
 void CharacterEpisodeListView::OnShowItem(Ptr<Element> item, int index) {
-  auto& episode = _shownList[index];
+  auto& episode = _episodeList[index];
   auto panel = item->Get<EpisodePanel>();
   panel->Show(episode, true);
   panel->PlayButton()->OnlyOnClick(this,

@@ -3,7 +3,6 @@
 #include "Screens/TheaterRoom/Model/Episodes.h"
 
 class CachedVerticalList;
-class CheckBoxButton;
 
 class CharacterEpisodeListView : public Engine::Component {
  public:
@@ -11,13 +10,10 @@ class CharacterEpisodeListView : public Engine::Component {
   void Init(std::vector<EpisodeInCharacter> episodeList, Engine::Action<EpisodeInGeneric> onClick);
 
  private:
-  void Connect();
-  void SetScroll();
   void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
 
   Engine::Ptr<Engine::SceneObject> _objItem, _objEmpty;
   Engine::Ptr<CachedVerticalList> _verticalList;
-  Engine::Ptr<CheckBoxButton> _selectR18Button;
-  std::vector<EpisodeInCharacter> _episodeList, _shownList;
+  std::vector<EpisodeInCharacter> _episodeList;
   Engine::Action<EpisodeInGeneric> _onClickEpisode;
 };

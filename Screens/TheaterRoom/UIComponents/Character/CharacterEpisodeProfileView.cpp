@@ -5,8 +5,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(CharacterEpisodeProfileView, Component, _panelCamp, _panelBirthday, _panelHeight, _panelWeight,
-          _panelThreeSize, _panelLike, _panelDislike, _panelWord, _imageLogo, _rootCompany)
+FIELDS_IN(CharacterEpisodeProfileView, Component, _panelCamp, _panelBirthday, _panelHeight, _panelLike,
+          _panelDislike, _panelWord, _imageLogo, _rootCompany)
 
 void CharacterEpisodeProfilePanel::Init(std::string background, std::string value) const {
   _textValue->text = std::move(value);
@@ -21,8 +21,6 @@ void CharacterEpisodeProfileView::Init(const MstCharacter& character) {
   _panelCamp.Init(narrow, MstCamp::GetCampName(camp));
   _panelBirthday.Init(narrow, character.GetBirthDayStr());
   _panelHeight.Init(narrow, character.height + "cm");
-  _panelWeight.Init(narrow, character.weight + "kg");
-  _panelThreeSize.Init(narrow, character.three_size);
   _panelLike.Init(wide, character.like);
   _panelDislike.Init(wide, character.dislike);
   _panelWord.Init(wide, character.word);

@@ -19,8 +19,8 @@ class CharacterEpisodeProfileView : public Engine::Component {
   void Init(const MstCharacter& character);
 
  private:
-  CharacterEpisodeProfilePanel _panelCamp, _panelBirthday, _panelHeight, _panelWeight, _panelThreeSize,
-      _panelLike, _panelDislike, _panelWord;
+  CharacterEpisodeProfilePanel _panelCamp, _panelBirthday, _panelHeight, _panelLike, _panelDislike,
+      _panelWord;
   Engine::Ptr<Engine::Image> _imageLogo;
   Engine::Ptr<Engine::SceneObject> _rootCompany;
 };

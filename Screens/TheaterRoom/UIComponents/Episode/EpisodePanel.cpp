@@ -7,8 +7,8 @@
 using namespace Engine;
 
 COMPONENT(EpisodePanel)
-FIELDS_IN(EpisodePanel, Component, _normal, _unit, _adult, _imgThumbnailUnit, _imgThumbnail, _btnSelf,
-          _objBadge, _objRootGiftIcon, _objLock, _giftIcon, _txtLockReason)
+FIELDS_IN(EpisodePanel, Component, _normal, _unit, _imgThumbnailUnit, _btnSelf, _objBadge, _objRootGiftIcon,
+          _objLock, _giftIcon, _txtLockReason)
 
 void EpisodePanel::Show(const IVisualizeInEpisodeButton& element, bool isTrustEpisode) {
   _btnSelf->interactable = !element.IsLocked;
@@ -24,12 +24,13 @@ void EpisodePanel::ShowByUnit(const IVisualizeInEpisodeButton& element) {
   if (!element.GiftList.empty()) _giftIcon->SetSelectIndicatorActive(!element.IsLocked && element.WasRead);
 }
 void EpisodePanel::ShowLook(const IVisualizeInEpisodeButton& element, bool isUnitLook) {
-  const Look& shown = element.IsAdult ? _adult : isUnitLook ? _unit : _normal;
-  for (const Look* look : {&_normal, &_unit, &_adult}) look->Root->SetActive(look == &shown);
+  const Look& shown = isUnitLook ? _unit : _normal;
+  _normal.Root->SetActive(!isUnitLook);
+  _unit.Root->SetActive(isUnitLook);
   shown.Title->text = element.Title;
   shown.SubTitle->text = element.SubTitle;
-  if (&shown == &_normal) return;
-  ImageAttach::Show(element.IsAdult ? _imgThumbnail : _imgThumbnailUnit, ImageAttach::Hide::COLOR,
-                    [&](Token latest) { return element.LoadThumbnail(latest); })
-      .Forget();
+  if (!isUnitLook) return;
+  ImageAttach::Show(_imgThumbnailUnit, ImageAttach::Hide::COLOR, [&](Token latest) {
+    return element.LoadThumbnail(latest);
+  }).Forget();
 }

@@ -1,4 +1,4 @@
-// One episode in a list, in one of three looks, with its first reward and what locks it.
+// One episode in a list, in one of two looks, with its first reward and what locks it.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -20,8 +20,8 @@ class EpisodePanel : public Engine::Component {
  private:
   void ShowLook(const IVisualizeInEpisodeButton& element, bool isUnitLook);
 
-  Look _normal, _unit, _adult;
-  Engine::Ptr<Engine::Image> _imgThumbnailUnit, _imgThumbnail;
+  Look _normal, _unit;
+  Engine::Ptr<Engine::Image> _imgThumbnailUnit;
   Engine::Ptr<Engine::Button> _btnSelf;
   Engine::Ptr<Engine::SceneObject> _objBadge, _objRootGiftIcon, _objLock;
   Engine::Ptr<GiftIcon> _giftIcon;

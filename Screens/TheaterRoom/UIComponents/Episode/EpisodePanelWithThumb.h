@@ -7,13 +7,12 @@ class IVisualizeInEpisodeButton;
 class EpisodePanelWithThumb : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr Engine::Color COLOR_ALL_AGE_BG{255, 255, 255}, COLOR_R18_BG{255, 230, 245};
   void Show(const IVisualizeInEpisodeButton& element);
   Engine::Ptr<Engine::Button> PlayButton() const { return _btnSelf; }
 
  private:
   Engine::Ptr<Engine::Button> _btnSelf;
   Engine::Ptr<Engine::Label> _txtTitle, _txtSubTitle, _txtLockReason;
-  Engine::Ptr<Engine::Image> _imgBg, _imgBgThumbnail;
-  Engine::Ptr<Engine::SceneObject> _objNew, _objLock, _objH, _objAnime;
+  Engine::Ptr<Engine::Image> _imgBgThumbnail;
+  Engine::Ptr<Engine::SceneObject> _objNew, _objLock;
 };

@@ -7,9 +7,8 @@
 class UtilSystemVoice {
  public:
   // "{0:D3}" takes a character's id, "{0:D6}" a unit's.
-  static constexpr const char *TITLE_COMMON = "voice_c{0:D3}_01_001", *TITLE_ADULT = "voice_c{0:D3}_01_002",
-                              *LEVEL_UP = "voice_c{0:D6}_06_002", *RANK_UP = "voice_c{0:D6}_06_003",
-                              *MAX_RANK = "voice_c{0:D6}_06_004",
+  static constexpr const char *TITLE_COMMON = "voice_c{0:D3}_01_001", *LEVEL_UP = "voice_c{0:D6}_06_002",
+                              *RANK_UP = "voice_c{0:D6}_06_003", *MAX_RANK = "voice_c{0:D6}_06_004",
                               *EQUIP_EXCLUSIVE_EQUIPMENT = "voice_c{0:D6}_06_005",
                               *CONGRATULATIONS = "voice_c{0:D3}_06_004",
                               *CONTENT_RELEASE = "voice_c801_11_061",

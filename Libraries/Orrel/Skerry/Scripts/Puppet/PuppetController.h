@@ -12,8 +12,8 @@ class PuppetController : public Engine::Component {
  public:
   FIELDS(address, motion, expression)
   static constexpr int ANIM_LAYER_EXPRESSION = 1;
-  static constexpr const char *HITNAME_HEAD = "HitArea_Head", *HITNAME_BREAST = "HitArea_Breast",
-                              *HITNAME_BODY = "HitArea_Body";
+  // Whatever other area a figure names counts as her body.
+  static constexpr const char *HITNAME_HEAD = "HitArea_Head", *HITNAME_BODY = "HitArea_Body";
   enum class BlendMode { OVERRIDE, ADDITIVE, MULTIPLY };
   std::string address;                        // of the figure
   std::string motion = "loop01", expression;  // with which she begins

@@ -1,0 +1,32 @@
+// A picture in which idols do something: figures and things one behind the other, in the light of one place.
+#pragma once
+#include "Engine/Draw/Art.h"
+
+struct Act {  // where an idol is, how she stands there, and what lies in her hands as the picture shows them
+  std::string place, face, pose, left, right;
+};
+Act ActOf(int unit);  // that goes with her costume
+
+class Scene {
+ public:
+  struct Spot {  // of a face or of a thing's middle, in a drawing 1920 wide and 1080 high
+    float x, y, size = 1, lean = 0;
+  };
+  // The place is one that `Places` knows by a word.
+  Scene(const Engine::ArtOrder& order, std::string_view place);
+  void Idol(int unit, Spot face, const Act& act);
+  void Thing(const std::string& look, Spot middle);
+  Engine::Picture Done() const { return _picture; }
+
+  // What the content has under this name. Who stands there by a number is that one of the cast; without a
+  // place the first of them brings hers.
+  static Engine::Picture Play(const Engine::ArtOrder& order, const std::string& name,
+                              const std::vector<int>& cast, std::string place = "");
+
+ private:
+  Engine::Rect Draw(const std::string& thing, Spot middle);
+  void Lay(Engine::Rect part, float size);
+  Engine::Picture _picture, _layer;
+  Engine::Affine _view;  // from the drawing to pixels
+  const struct Scenery& _scenery;
+};

@@ -1,0 +1,147 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Sample/Server/Matches.h"
+#include "Sample/Server/Periods.h"
+#include "Scripts/Const/ConstLegion.h"
+
+using namespace Engine;
+using namespace Sample;
+using Row = Value::Map;
+
+namespace {
+struct SamplePeriods : testing::Test {
+  Row account, player = Content::Folder("Start");
+  DateTime now{2026, 5, 13, 12};
+
+  void SetUp() override {
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    Ask("Mail", "receiveAll");
+  }
+  void TearDown() override { Settings::Clear(); }
+  Value Ask(std::string controller, std::string name, Row parameters = {}) {
+    Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    EndPeriods(call);
+    Operation::Find(controller, name)(call);
+    return call.reply;
+  }
+  // "title: item x amount, ..." of each mail that has come since the last call.
+  std::set<std::string> NewMails() {
+    std::set<std::string> mails;
+    for (auto& mail : Ask("Mail", "index")["mail"].AsList()) {
+      if (mail["status"] != 0 || mail["is_remind"] == 1) continue;
+      std::string text = mail["title"].ToText() + ":";
+      for (auto& gift : mail["gift_list"].AsList())
+        text += Format(" {0} x {1}", gift["gift_id"].Or(0), gift["amount"].Or(0));
+      mails.insert(text);
+    }
+    Ask("Mail", "receiveAll");
+    return mails;
+  }
+};
+}  // namespace
+
+TEST_F(SamplePeriods, whoComesBackSeasonsLaterFindsWhatHisLastOneHasEarned) {
+  Ask("Pvp", "index");  // the first look at every stage
+  Ask("PvpGlory", "Index");
+  Ask("PvpSurvival", "getTopRankingData");
+  const std::pair<const char*, Row> deeds[]{{"arena", {{"battles", 5}, {"point", 5000}, {"received", 1}}},
+                                            {"high_league", {{"place", 1}}},
+                                            {"star_stage", {{"rank", 3}}},
+                                            {"survival_season", {{"gained", 1'000'000}}}};
+  for (auto& [table, row] : deeds)
+    for (auto& [field, value] : row) player[table].EditMap()[field] = value;
+
+  now = DateTime(2026, 8, 2, 9);
+  const std::set<std::string> mails{"チャレンジステージ デイリー報酬: 1030004 x 15200",  // 19 days of May
+                                    "チャレンジステージ シーズン29報酬: 1010001 x 3000",
+                                    "チャレンジステージ 受け取り忘れの報酬: 1010001 x 100",
+                                    "ジャンプアップステージ総合 シーズン29報酬: 1010001 x 2000",
+                                    "ジャンプアップステージ 受け取り忘れの報酬: 1030004 x 12000",
+                                    "スターステージ シーズン29報酬: 1010001 x 2000",
+                                    "スターステージ 受け取り忘れの報酬: 8200025 x 2000",
+                                    "サバイバルステージ シーズン29報酬: 1010001 x 3000 1030008 x 2000"};
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(NewMails().size(), 0u);
+  const Value hub = Ask("Pvp", "index");
+  EXPECT_EQ(hub["SeasonNormal"]["season_id"], 32);
+  EXPECT_EQ(hub["SeasonNormal"]["season_battle_count"], 0);
+  EXPECT_EQ(hub["SeasonHigh"]["ranking"], "ランク外");
+}
+
+// The seasons of the tour begin four weeks apart; who has entered in time belongs to a community later on.
+TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
+  using enum ConstLegion::ScheduleState;
+  Settings::Set("SAMPLE_TOUR_SCHEDULE", "entry");
+  auto status = [&] { return Ask("Legion", "getLegionStatus"); };
+  EXPECT_EQ(status()["LegionScheduleState"], int(ENTRY));
+  Ask("Legion", "registerLegion", {{"entry_type", int(ConstLegion::EntryType::SERIOUS)}});
+  EXPECT_EQ(status()["UserLegionStatus"], Value());
+
+  now = now.AddDays(5);
+  EXPECT_EQ(status()["LegionScheduleState"], int(OPEN));
+  EXPECT_EQ(status()["UserLegionStatus"]["order_id"], -1);
+  Ask("Legion", "selectStartArea", {{"select", 1}});
+  EXPECT_EQ(Ask("Legion", "createMap")["result_code"], 0);
+
+  const std::set<std::string> mails{"ドリームツアー 第1回報酬: 1010001 x 1500 1030006 x 2000"};
+  now = now.AddDays(60);  // neither the end of this season nor the next one was seen
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(status()["MstLegion"]["legion_season_id"], 3);
+  EXPECT_EQ(status()["UserLegionEntry"]["entry_type"], 0);
+  EXPECT_EQ(status()["UserLegionStatus"], Value());
+}
+
+TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
+  constexpr int DAILY_PASS = 501, DAILY_POINTS = 8220102;
+  auto pass = [&] { return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().front(); };
+  Call giving{{}, {}, account, player, now};
+  giving.Give(1010001, 1800);
+  EXPECT_EQ(pass()["is_open_premium"], false);
+  giving.Give(DAILY_POINTS, 250);
+  Ask("GiftPack", "addGiftReward", {{"gift_pack_id", DAILY_PASS}, {"level", 1}});
+  Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
+  EXPECT_EQ(pass()["is_open_premium"], true);
+
+  now = DateTime(2026, 6, 1);
+  const std::set<std::string> mails{
+      "デイリーパス 受け取り忘れの報酬: 1010001 x 260 6170001 x 2 2050003 x 40"};
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(pass()["is_open_premium"], false);
+  EXPECT_EQ(pass()["reward_detail_data"]["point"], 0);
+}
+
+TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
+  const Row box{{"dungeon_id", 5}, {"number", 1}};
+  Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
+  Ask("Dungeon", "receiveReward", box);
+  EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);
+  EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], int(ResultCode::SERVER_ERROR));
+  player["chronicle"].EditMap()["best_damage"] = 999'999'999;
+  now = now.AddDays(20);
+  std::set<std::string> mails = NewMails();
+  EXPECT_TRUE(mails.contains("クロニクル ボスランキング報酬: 1010001 x 3000 6170001 x 10 2060003 x 30"));
+  EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);  // a story that was unlocked stays
+  EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
+}
+
+TEST_F(SamplePeriods, aTicketThatWasBoughtKeepsUntilItIsUsed) {
+  static const MatchTickets tickets("test_tickets", 3);
+  Call call{{}, {}, account, player, now};
+  tickets.Buy(call, 2);
+  for (int i = 0; i < 4; ++i) tickets.Use(call);
+  for (int left : {4, 4}) {
+    call.now = call.now.AddDays(1);
+    EndPeriods(call);
+    EXPECT_EQ(tickets.Left(call), left);
+    EXPECT_EQ(tickets.Bought(call), 0);  // its price begins anew
+  }
+}
+
+TEST_F(SamplePeriods, whatGathersIsPaidInWholeStepsAndKeepsTheRest) {
+  Call call{{}, {}, account, player, now};
+  EXPECT_EQ(Gathering(call, "test_hours", 3600, 2).Steps(), 2);
+  call.now = call.now.AddMinutes(90);
+  Gathering(call, "test_hours", 3600, 2).Take();
+  call.now = call.now.AddMinutes(30);
+  EXPECT_EQ(Gathering(call, "test_hours", 3600, 2).Steps(), 1);
+}
