@@ -127,6 +127,8 @@ class Check {
     const Rect box = piece.object->Get<Element>()->OnScreen();
     if (label.Layout().cut || (label.overflow == Overflow::CUT && !IsInside(piece.place, box)))
       Tell(*piece.object, "the text is cut: " + words);
+    if (std::ranges::any_of(label.Layout().characters, &TextLayout::Character::through))
+      Tell(*piece.object, "a tag that a player wrote has an effect: " + words);
     if (piece.ground >= 0) {
       const Piece& ground = _pieces[piece.ground];
       if (!IsInside(piece.shown, ground.place) && !piece.shown.Common(ground.place).empty())

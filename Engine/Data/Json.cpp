@@ -4,6 +4,7 @@
 
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Text.h"
+#include "Engine/Data/Written.h"
 
 namespace Engine::Json {
 namespace {
@@ -111,7 +112,7 @@ Value Read(std::string_view text) {
 }
 void AppendText(std::string& out, std::string_view text) {
   out += '"';
-  for (char c : text) {
+  for (char c : AsTyped(std::string(text))) {
     if (c == '"' || c == '\\')
       (out += '\\') += c;
     else if ((unsigned char)c >= 0x20)

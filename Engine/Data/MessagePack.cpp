@@ -2,6 +2,8 @@
 
 #include <bit>
 
+#include "Engine/Data/Written.h"
+
 namespace Engine {
 namespace {
 constexpr int DEPTH = 64;     // nobody nests deeper but to overflow the stack
@@ -61,7 +63,7 @@ void Append(std::string& out, const Value& value) {
       break;
     case Value::TEXT:
     case Value::DATE:
-      Append(out, std::string_view(value.ToText()));
+      Append(out, std::string_view(AsTyped(value.ToText())));
       break;
     case Value::LIST:
       AppendSize(out, value.AsList().size(), 0x90, 16, 0, 0xdc);

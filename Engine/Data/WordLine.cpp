@@ -3,15 +3,11 @@
 #include <cstdlib>
 #include <stdexcept>
 
+#include "Engine/Data/Text.h"
+
 namespace Engine {
 std::vector<std::string> SplitWords(std::string_view text, char by) {
-  std::vector<std::string> out;
-  for (size_t at = 0; at <= text.size();) {
-    size_t end = std::min(text.find(by, at), text.size());
-    if (end > at) out.emplace_back(text.substr(at, end - at));
-    at = end + 1;
-  }
-  return out;
+  return Split(text, std::string_view(&by, 1), false);
 }
 float ToNumber(const std::string& text) { return std::strtof(text.c_str(), nullptr); }
 Vector2 ToPoint(const std::string& text) {
@@ -19,8 +15,8 @@ Vector2 ToPoint(const std::string& text) {
   float x = std::strtof(text.c_str(), &end);
   return {x, *end ? std::strtof(end + 1, nullptr) : 0};
 }
-WordLine::WordLine(std::string_view line, int number, bool options) : _line(line), _number(number) {
-  for (auto& w : SplitWords(line.substr(0, line.find('#')), ' '))
+WordLine::WordLine(TextLine line, bool options) : _line(std::move(line)) {
+  for (auto& w : SplitWords(_line.text.substr(0, _line.text.find('#')), ' '))
     if (size_t e = w.find('='); options && e != w.npos)
       _options[w.substr(0, e)] = w.substr(e + 1);
     else
@@ -35,15 +31,9 @@ std::string WordLine::Option(const std::string& name) const {
   return o == _options.end() ? "" : o->second;
 }
 void WordLine::Fail(const std::string& why) const {
-  throw std::runtime_error(why + " in line " + std::to_string(_number) + ": " + _line);
+  throw std::runtime_error(_line.place + ": " + why + ": " + _line.text);
 }
 void EachWordLine(const std::string& text, const std::function<void(const WordLine&)>& f, bool options) {
-  int number = 0;
-  for (size_t at = 0; at < text.size();) {
-    size_t end = std::min(text.find('\n', at), text.size());
-    WordLine words(std::string_view(text).substr(at, end - at), ++number, options);
-    if (words.size()) f(words);
-    at = end + 1;
-  }
+  for (auto& line : LinesOf(text, "line")) f(WordLine(std::move(line), options));
 }
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "Engine/Data/TextLine.h"
 #include "Engine/Data/Vector.h"
 
 namespace Engine {
@@ -14,7 +15,7 @@ Vector2 ToPoint(const std::string& text);                             // "x,y"
 
 class WordLine {
  public:
-  WordLine(std::string_view line, int number, bool options);
+  WordLine(TextLine line, bool options);
   const std::string& operator[](size_t i) const;  // fails when it is missing
   size_t size() const { return _words.size(); }
   float Number(size_t i) const { return ToNumber((*this)[i]); }
@@ -22,8 +23,7 @@ class WordLine {
   [[noreturn]] void Fail(const std::string& why) const;
 
  private:
-  std::string _line;
-  int _number;
+  TextLine _line;
   std::vector<std::string> _words;
   std::map<std::string, std::string> _options;
 };

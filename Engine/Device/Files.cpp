@@ -44,8 +44,8 @@ std::string Reason(int error) {
   }
 }
 std::string FolderOf(const std::string& path) {
-  auto slash = path.rfind('/');
-  return slash == path.npos ? "." : slash == 0 ? "/" : path.substr(0, slash);
+  const auto folder = std::filesystem::path(path).parent_path();
+  return folder.empty() ? "." : folder;
 }
 void MakeFolder(const std::string& folder) {
   std::error_code error;

@@ -5,6 +5,7 @@
 
 #include "Engine/Data/Suggest.h"
 #include "Engine/Data/Text.h"
+#include "Engine/Data/TextLine.h"
 #include "Engine/Device/Files.h"
 namespace Engine {
 namespace {
@@ -35,14 +36,7 @@ void MustBeKnown(const std::string& name, const std::string& place) {
 }  // namespace
 
 void Settings::Load(const std::string& file) {
-  std::string text = ReadFile(file);
-  int number = 0;
-  for (std::string_view rest = text; !rest.empty();) {
-    auto end = std::min(rest.find('\n'), rest.size());
-    auto line = Trim(rest.substr(0, end));
-    rest.remove_prefix(std::min(end + 1, rest.size()));
-    std::string place = file + ":" + std::to_string(++number);
-    if (line.empty() || line[0] == '#') continue;
+  for (auto& [place, line, indent] : LinesOf(ReadFile(file), file)) {
     auto equals = line.find('=');
     if (equals == line.npos || equals == 0)
       throw SettingsError(place + ": expected NAME = value, found \"" + line + "\"");

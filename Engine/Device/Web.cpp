@@ -10,6 +10,7 @@
 #include <mutex>
 #include <thread>
 
+#include "Engine/Data/Percent.h"
 #include "Engine/Data/Text.h"
 namespace Engine {
 struct WebTransfer {
@@ -42,19 +43,6 @@ struct WebTransfer {
 };
 
 namespace {
-std::string Encode(const std::string& text) {
-  std::string out;
-  for (unsigned char c : text)
-    if (std::isalnum(c) || std::strchr("-_.~", c))
-      out += char(c);
-    else {
-      constexpr char HEX[] = "0123456789ABCDEF";
-      (out += '%') += HEX[c >> 4];
-      out += HEX[c & 15];
-    }
-  return out;
-}
-
 // Runs every transfer. Starts and cancellations are handled in the order in which they were asked for, so
 // that a new download may use the file of one that was just cancelled.
 class WebThread {
@@ -195,7 +183,7 @@ void WebTransfer::Prepare() {
   } else if (request.body || !request.form.empty()) {
     if (request.body) postData = std::move(*request.body);
     for (auto& [name, value] : request.form)
-      postData += (postData.empty() ? "" : "&") + Encode(name) + "=" + Encode(value);
+      postData += (postData.empty() ? "" : "&") + PercentEncoded(name) + "=" + PercentEncoded(value);
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(postData.size()));
     set(CURLOPT_POSTFIELDS, postData.c_str());
   }

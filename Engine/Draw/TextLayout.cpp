@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "Engine/Data/Text.h"
+#include "Engine/Data/Written.h"
 #include "Engine/Draw/ColorText.h"
 #include "Engine/Draw/LineBreaks.h"
 
@@ -59,7 +60,7 @@ class Reader {
         Obey(*tag);
         text.remove_prefix(tag->length);
       } else if (const char32_t code = TakeCharacter(text); code != '\r')
-        Add(code);
+        Add(code == Written::LESS ? '<' : code != Written::FEED ? code : _style.wrap ? '\n' : ' ');
     return std::move(_characters);
   }
 

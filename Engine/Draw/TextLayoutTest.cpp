@@ -1,4 +1,6 @@
+#include "Engine/Data/MessagePack.h"
 #include "Engine/Data/Text.h"
+#include "Engine/Data/Written.h"
 #include "Engine/Draw/Text.h"
 
 using namespace Engine;
@@ -91,6 +93,23 @@ TEST(TextLayout, staysFiniteWhateverATagSays) {
       const TextLayout layout(Format("<{0}={1}>あい", tag, value), {.size = SIZE}, 10 * SIZE);
       EXPECT_TRUE(layout.size.w < 1e6f && layout.size.h < 1e6f) << tag << value;
     }
+}
+
+TEST(TextLayout, showsWhatPeopleWroteAsItStands) {
+  struct Player {
+    Written name;
+    FIELDS(name)
+  } player;
+  const Value::Map reply{{"name", "<s>あ</b>\nい"}};
+  Fill(player, reply);
+  const TextLayout line(Format("<b>{0}</b>さん", player.name), {.size = SIZE, .wrap = false}, 0);
+  EXPECT_EQ(Lines(line), "<s>あ</b> いさん");
+  EXPECT_TRUE(std::ranges::none_of(line.characters, &TextLayout::Character::through));
+  EXPECT_EQ(line.characters[9].weight, Weight::BOLD);
+  EXPECT_EQ(TextLayout(player.name, {.size = SIZE}, 0).lines.size(), 2u);
+  // It leaves the program as it came.
+  EXPECT_EQ(ToJson(player), Json::Write(reply));
+  EXPECT_EQ(MessagePack::Read(MessagePack::Write(Value::Map{{"name", player.name}})), Value(reply));
 }
 
 TEST(TextLayout, invisibleMarksTakeNoRoom) {

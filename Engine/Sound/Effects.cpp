@@ -31,7 +31,7 @@ const std::vector<Kind>& Kinds() {
     std::vector<Kind> all;
     for (auto& line : ReadTable("effects.txt")) {
       std::istringstream in(line.text);
-      if (line.indented) {
+      if (line.indent) {
         if (all.empty()) line.Fail("the name of an effect first", line.text);
         for (std::string one; std::getline(in, one, ',');) {
           std::istringstream words(one);
@@ -111,9 +111,9 @@ std::vector<Syllable> Syllables(std::string_view text, bool& asks, bool& cries) 
       out.push_back({ROWS[std::min<size_t>(code - 0x3041, sizeof ROWS - 2)], VOWELS[code - 0x3041], 1});
     else if (code >= 0x4e00 || (code < 0x80 && std::isalnum(int(code)))) {
       // Anything else that is read: one or two made-up ones.
-      Dice dice{code};
+      Random dice{code};
       for (int n = code >= 0x4e00 && code < 0xa000 ? 2 : 1; n > 0; --n)
-        out.push_back({"kstnhmyrgb"[dice.Of(10)], "aiueo"[dice.Of(5)], 1});
+        out.push_back({"kstnhmyrgb"[dice.Range(0, 10)], "aiueo"[dice.Range(0, 5)], 1});
     } else if (!out.empty() && out.back().consonant != ',')
       out.push_back({',', '-', 1});
   }
@@ -148,7 +148,7 @@ SoundClip Effect(std::string name) {
 }
 
 SoundClip Speak(uint64_t speaker, std::string_view text) {
-  Dice dice{speaker * 977 + 5};
+  Random dice{speaker * 977 + 5};
   const float base = 58 + 7 * dice.Unit(), size = 1.08f + .14f * dice.Unit(), pace = .85f + .3f * dice.Unit(),
               lively = 1.5f + 2 * dice.Unit(), breath = .02f + .05f * dice.Unit();
   bool asks = false, cries = false;

@@ -42,7 +42,7 @@ const Book& Read() {
     for (auto& line : ReadTable("music.txt")) {
       Words w = Split(line.text);
       const size_t name = w[0] == "piece" ? 3 : 2;
-      if (line.indented) {
+      if (line.indent) {
         if (!style) line.Fail("a style first", line.text);
         for (size_t i = 1; i < w.size(); ++i) {
           const size_t eq = w[i].find('=');
@@ -96,23 +96,23 @@ struct Chord {
 
 // The tune of up to eight bars: rhythms repeat, each with its own small shape; then the cheapest path through
 // all notes of the key is searched, where chord notes on the beat, small steps and the shape are cheap.
-std::vector<Song::Sung> Sing(Dice dice, const std::vector<Chord>& chords, const std::vector<Words>& rhythms,
+std::vector<Song::Sung> Sing(Random dice, const std::vector<Chord>& chords, const std::vector<Words>& rhythms,
                              int middle, int key) {
   struct Onset {
     int bar, step, length;
     float aim;
   };
   constexpr int ARCH[3][8] = {{0, 1, 0, 2, 0, 1, 3, 0}, {2, 1, 0, 1, 2, 3, 1, -1}, {0, 1, 2, 3, 1, 3, 2, 0}};
-  const int* arch = ARCH[dice.Of(3)];
-  const int last = int(rhythms.size()) - 1, a = dice.Of(last),
-            b = (a + 1 + dice.Of(std::max(1, last - 1))) % last;
+  const int* arch = ARCH[dice.Range(0, 3)];
+  const int last = int(rhythms.size()) - 1, a = dice.Range(0, last),
+            b = (a + 1 + dice.Range(0, std::max(1, last - 1))) % last;
   const int plan[] = {a, b, a, last, a, b, a == 0 ? b : 0, last};
   float shape[8][16];
   for (auto& row : shape) {
     float at = 0;
     for (float& s : row) {
       s = at;
-      at += float(dice.Of(5) - 2) * 1.2f;
+      at += float(dice.Range(0, 5) - 2) * 1.2f;
       at *= .8f;
     }
   }
@@ -167,11 +167,11 @@ class Composer {
       : _isSong(kind == "song"), _dice{Seed(kind) + uint64_t(number) * 7919} {
     const auto own = Read().lines.find("piece " + kind + ' ' + std::to_string(number));
     const Words& styles = own != Read().lines.end() ? own->second[0] : Lines("piece " + kind + " *")[0];
-    _song.style = styles[_dice.Of(int(styles.size()))];
+    _song.style = styles[_dice.Range(0, int(styles.size()))];
     const Style& style = Read().styles.at(_song.style);
     constexpr int KEYS[] = {0, 5, 7, 2, 9, 10, 3};  // background music: C, F, G, where effects in C fit
-    _song.key = KEYS[_dice.Of(_isSong ? 7 : 3)];
-    _song.bpm = style.slow + 2 * _dice.Of((style.fast - style.slow) / 2 + 1);
+    _song.key = KEYS[_dice.Range(0, _isSong ? 7 : 3)];
+    _song.bpm = style.slow + 2 * _dice.Range(0, (style.fast - style.slow) / 2 + 1);
     if (bpm) _song.bpm = bpm;
     _song.bar = std::llround(240. * SOUND_RATE / _song.bpm);
     _theme = _dice.Next();
@@ -203,9 +203,9 @@ class Composer {
     _song.parts.push_back(_part);
   }
   void ChooseChords(const std::string& line) {
-    Dice dice{_theme + uint64_t(_part.kind)};  // the same section is the same music each time
+    Random dice{_theme + uint64_t(_part.kind)};  // the same section is the same music each time
     const std::vector<Words>& choice = Lines("chords " + line);
-    const Words& names = choice[dice.Of(int(choice.size()))];
+    const Words& names = choice[dice.Range(0, int(choice.size()))];
     // A short section takes the end of the line, which leads on.
     const int skip = std::max(0, int(names.size()) - _part.bars);
     _chords.clear();
@@ -242,7 +242,7 @@ class Composer {
   // ---------------------------------------------------------------- the tune
   // how: the tune's rhythms, its instrument and its height. Without a second instrument there is one voice.
   void AddTune(const Words& how, const std::string& second) {
-    const Dice theme{_theme + uint64_t(_part.kind) * 31};
+    const Random theme{_theme + uint64_t(_part.kind) * 31};
     for (int from = 0; from < _part.bars; from += 8) {
       const int to = std::min(from + 8, _part.bars);
       for (Song::Sung note : Sing(theme, {_chords.begin() + from, _chords.begin() + to},
@@ -323,7 +323,7 @@ class Composer {
 
   static constexpr int STEPS = 16;  // to a bar
   const bool _isSong;               // else music for the background
-  Dice _dice;
+  Random _dice;
   uint64_t _theme = 0;
   Song _song;
   Song::Part _part{};

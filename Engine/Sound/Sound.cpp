@@ -65,8 +65,8 @@ class Made {
 
 std::string SpokenText(const std::string& name) {  // no text known: a short made-up line, the same each time
   std::string text;
-  for (Synth::Dice dice{Synth::Seed(name)}; text.size() < 15 || dice.Of(6);)
-    text += std::string("\xe3\x81") + char(0x82 + 2 * dice.Of(30));
+  for (Random dice{Synth::Seed(name)}; text.size() < 15 || dice.Range(0, 6);)
+    text += std::string("\xe3\x81") + char(0x82 + 2 * dice.Range(0, 30));
   return text;
 }
 

@@ -15,10 +15,10 @@ struct MixerTest : testing::Test {
   std::vector<float> out;
   // Every sample differs: a slip by one shows.
   std::shared_ptr<SoundClip> noise = std::make_shared<SoundClip>();
-  Synth::Dice dice{7};
+  Random dice{7};
   MixerTest() {
     noise->pcm.resize(2 * 5 * SOUND_RATE);
-    for (int16_t& s : noise->pcm) s = int16_t(dice.Of(20000) - 10000);
+    for (int16_t& s : noise->pcm) s = int16_t(dice.Range(0, 20000) - 10000);
   }
   void Pull(int frames) {
     out.resize(out.size() + 2 * size_t(frames));

@@ -276,7 +276,7 @@ std::vector<float> Tone(const Patch& p, float pitch, float to, float seconds) {
             tail = std::min(total, 240);
   std::vector<float> out(size_t(total) * 2);
   const bool twin = p.voices == 1 && p.detune == 0 && p.noise < .5f;
-  Dice dice{Seed(p.name)};
+  Random dice{Seed(p.name)};
   for (int side = 0; side < (twin ? 1 : 2); ++side) {
     std::array<float, 4> phase{}, speed{};
     for (int v = 0; v < p.voices; ++v) {

@@ -6,6 +6,7 @@
 #include <tuple>
 #include <vector>
 
+#include "Engine/Data/Random.h"
 #include "Engine/Sound/Mixer.h"
 
 namespace Engine::Synth {
@@ -40,17 +41,6 @@ SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool w
                  int64_t stretch = 0);
 SoundClip Master(const std::vector<float>& voice, float loudness);  // of one channel
 
-struct Dice {  // the same seed gives the same music on every machine
-  uint64_t state;
-  uint32_t Next() {
-    uint64_t z = state += 0x9e3779b97f4a7c15;
-    z = (z ^ z >> 30) * 0xbf58476d1ce4e5b9;
-    z = (z ^ z >> 27) * 0x94d049bb133111eb;
-    return uint32_t(z >> 32);
-  }
-  int Of(int count) { return int(uint64_t(Next()) * uint64_t(count) >> 32); }
-  float Unit() { return float(Next()) / 4294967296.f; }
-};
 uint64_t Seed(std::string_view text);
 inline float Hertz(float pitch) { return 440 * std::exp2((pitch - 69) / 12); }
 

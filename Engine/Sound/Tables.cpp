@@ -13,17 +13,7 @@ void TableLine::Fail(const std::string& expected, const std::string& found) cons
 }
 std::vector<TableLine> ReadTable(const std::string& name) {
   std::vector<TableLine> lines;
-  std::string text = ReadFile(PathOf(name));
-  int number = 0;
-  for (size_t from = 0; from < text.size();) {
-    size_t end = std::min(text.find('\n', from), text.size());
-    std::string line = text.substr(from, end - from);
-    from = end + 1;
-    ++number;
-    size_t first = line.find_first_not_of(" \r");
-    if (first != line.npos && line[0] != '#')
-      lines.push_back({PathOf(name) + ":" + std::to_string(number), line, first > 0});
-  }
+  for (auto& line : LinesOf(ReadFile(PathOf(name)), PathOf(name))) lines.push_back({line});
   return lines;
 }
 const std::string& TablesMark() {

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "Engine/Data/Text.h"
+#include "Engine/Data/Written.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 
@@ -14,11 +16,6 @@ static Ptr<InputField>& Current() {
 }
 Ptr<InputField> InputField::current() { return Current(); }
 
-static size_t Units(std::string_view s) {  // characters outside of the basic plane count twice
-  size_t n = 0;
-  for (unsigned char c : s) n += (c & 0xc0) != 0x80 ? c >= 0xf0 ? 2 : 1 : 0;
-  return n;
-}
 static size_t Before(const std::string& s, size_t i) {
   while (i > 0 && (s[--i] & 0xc0) == 0x80) {
   }
@@ -30,9 +27,8 @@ static size_t Behind(const std::string& s, size_t i) {
   return i;
 }
 void InputField::SetSilently(std::string text) {
-  _text = std::move(text);
-  while (characterLimit > 0 && Units(_text) > size_t(characterLimit))
-    _text.resize(Before(_text, _text.size()));
+  _text = AsTyped(std::move(text));
+  while (characterLimit > 0 && LengthOf(_text) > characterLimit) _text.resize(Before(_text, _text.size()));
   _caret = _text.size();
   Show();
 }
@@ -48,7 +44,7 @@ void InputField::Insert(const std::string& text) {
     std::string one = text.substr(i, next - i);
     i = next;
     if (one == "\n" ? !multiLine : uint8_t(one[0]) < 32) continue;
-    if (characterLimit > 0 && Units(_text) + Units(fresh) + Units(one) > size_t(characterLimit)) break;
+    if (characterLimit > 0 && LengthOf(_text) + LengthOf(fresh) + LengthOf(one) > characterLimit) break;
     fresh += one;
   }
   if (fresh.empty()) return;
@@ -122,7 +118,7 @@ void InputField::Show() {
   _composed = _focused ? Input::composed() : "";
   auto shown = [&](const std::string& s) {
     std::string out = s;
-    if (password) out.assign(Units(s), '*');
+    if (password) out.assign(size_t(LengthOf(s)), '*');
     return out;
   };
   std::string text = shown(_text.substr(0, _caret)) + _composed;

@@ -1,6 +1,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "Engine/Data/Written.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/LayoutWords.h"
 #include "Engine/Ui/Make.h"
@@ -132,7 +133,7 @@ TEST_F(Ui, aNameWithLineFeedsStaysOnItsLine) {
   const float line = name->preferredHeight();
   name->text = "One\nTwo";
   EXPECT_GT(name->preferredHeight(), line);
-  name->richText = false;
+  name->text = Written("One\nTwo");
   EXPECT_EQ(name->preferredHeight(), line);
   name->wrap = true;  // a message keeps its paragraphs
   EXPECT_GT(name->preferredHeight(), line);

@@ -2,11 +2,12 @@
 
 #include <chrono>
 #include <filesystem>
-#include <fstream>
 #include <sstream>
 #include <thread>
 
+#include "Engine/Data/TextLine.h"
 #include "Engine/Device/Background.h"
+#include "Engine/Device/Files.h"
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/ScrollView.h"
@@ -98,16 +99,13 @@ struct Command {
 };
 // With the included scripts in their places, and the repeats written out.
 std::vector<Command> ReadScript(const std::filesystem::path& file) {
-  std::ifstream in(file);
-  if (!in) throw PlayError("no such script: " + file.string());
+  if (!exists(file)) throw PlayError("no such script: " + file.string());
   std::vector<Command> commands;
   std::vector<std::pair<size_t, int>> repeats;  // from where, how often
-  int number = 0;
-  for (std::string line; std::getline(in, line);) {
-    Command command{file.string() + ":" + std::to_string(++number)};
-    std::istringstream words(line);
+  for (auto& line : LinesOf(ReadFile(file.string()), file.string())) {
+    Command command{line.place};
+    std::istringstream words(line.text);
     std::getline(words >> command.verb >> std::ws, command.rest);
-    if (command.verb.empty() || command.verb[0] == '#') continue;
     if (command.verb == "include") {
       std::ranges::copy(ReadScript(file.parent_path() / command.rest), std::back_inserter(commands));
     } else if (command.verb == "repeat") {

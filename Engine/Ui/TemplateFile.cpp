@@ -3,6 +3,7 @@
 #include <cstring>
 
 #include "Engine/Data/Text.h"
+#include "Engine/Data/TextLine.h"
 #include "Engine/Ui/LayoutWords.h"
 
 namespace Engine {
@@ -91,12 +92,8 @@ void TemplateFile::Add(const std::string& path, const std::string& text) {
 TemplateFile TemplateFile::Read(const std::string& path, const std::string& text) {
   TemplateLine top;
   std::vector<TemplateLine*> open{&top};  // the last line of each depth
-  int number = 0;
-  for (auto& row : Split(text, "\n")) {
-    ++number;
-    const size_t indent = row.find_first_not_of(' ');
-    if (indent == row.npos || row[indent] == '#') continue;
-    auto line = Parse(std::string_view(row).substr(indent), path + ":" + std::to_string(number));
+  for (auto& [place, row, indent] : LinesOf(text, path)) {
+    auto line = Parse(row, place);
     if (indent % 2 || indent / 2 >= open.size()) line.Fail("children are indented by two blanks");
     open.resize(indent / 2 + 1);
     open.push_back(&open.back()->children.emplace_back(std::move(line)));

@@ -1,8 +1,9 @@
 // Captions and symbols for names, and the corrections that layout files ask for.
 #include <filesystem>
-#include <fstream>
-#include <sstream>
+#include <span>
 
+#include "Engine/Data/Text.h"
+#include "Engine/Data/TextLine.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Motion/AnimatorFiles.h"
 #include "Engine/Ui/LayoutWords.h"
@@ -12,11 +13,6 @@ namespace Engine::Layout {
 std::map<std::string, Caption, std::less<>> words;
 std::set<std::string, std::less<>> verbs;
 
-static std::string Trim(std::string s) {
-  s.erase(0, s.find_first_not_of(" \t"));
-  s.erase(s.find_last_not_of(" \t\r") + 1);
-  return s;
-}
 bool In(std::string_view word, std::string_view set) {
   for (size_t i = set.find(word); i != set.npos; i = set.find(word, i + 1))
     if ((i == 0 || set[i - 1] == ' ') && (i + word.size() == set.size() || set[i + word.size()] == ' '))
@@ -49,20 +45,18 @@ Words Stem(const Words& all) {
       stem.push_back(w);
   return stem;
 }
-static std::string Join(const Words& w, size_t from, size_t count) {
-  std::string key;
-  for (size_t i = from; i < from + count; ++i) key += (key.empty() ? "" : " ") + w[i];
-  return key;
+static std::string Key(const Words& w, size_t from, size_t count) {
+  return Join(" ", std::span(w).subspan(from, count));
 }
 Caption Look(Words w, bool value) {
   while (w.size() > 1 && In(w[0], "user player unit item chara my get") &&
-         !words.contains(Join(w, 0, w.size())))
+         !words.contains(Key(w, 0, w.size())))
     w.erase(w.begin());
   std::vector<std::pair<std::string, Caption>> parts;  // the longest match wins
   for (size_t i = 0; i < w.size() && parts.size() < 2;) {
     size_t n = std::min<size_t>(3, w.size() - i);
     for (; n > 0; --n)
-      if (auto it = words.find(Join(w, i, n)); it != words.end()) {
+      if (auto it = words.find(Key(w, i, n)); it != words.end()) {
         parts.push_back(*it);
         break;
       }
@@ -81,23 +75,16 @@ Caption Look(Words w, bool value) {
 }
 
 // ---------------------------------------------------------------- files
-[[noreturn]] static void Fail(const std::string& file, int line, const std::string& expected) {
-  throw LayoutError(file + ":" + std::to_string(line) + ": " + expected);
-}
 static void ReadWords(const std::string& file) {
-  std::ifstream in(file);
-  int number = 0;
-  for (std::string line; std::getline(in, line);) {
-    ++number;
-    line = Trim(line);
-    if (line.empty() || line[0] == '#') continue;
-    std::istringstream s(line);
-    std::string key, text, symbol;
-    std::getline(s, key, '|'), std::getline(s, text, '|'), std::getline(s, symbol);
-    key = Trim(key), text = Trim(text), symbol = Trim(symbol);
-    if (key.empty() || text.empty()) Fail(file, number, "expected: english words | caption | symbol");
+  for (auto& line : LinesOf(ReadFile(file), file)) {
+    Words parts = Engine::Split(line.text, "|");
+    parts.resize(3);
+    std::string key = Trim(parts[0]);
+    const std::string text = Trim(parts[1]), symbol = Trim(parts[2]);
+    if (key.empty() || text.empty())
+      throw LayoutError(line.place + ": expected: english words | caption | symbol");
     if (!symbol.empty() && Symbol(symbol).empty())
-      Fail(file, number, "the symbol font has no \"" + symbol + "\"");
+      throw LayoutError(line.place + ": the symbol font has no \"" + symbol + "\"");
     if (key[0] == '*') {
       key = Trim(key.substr(1));
       verbs.insert(key);

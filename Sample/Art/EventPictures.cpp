@@ -3,6 +3,8 @@
 #include "Engine/Draw/Text.h"
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
+#include "Sample/Art/Places.h"
+#include "Sample/Art/Scene.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
@@ -48,15 +50,12 @@ void Stand(Sketch& p, int unit, float x, float top, float height) {
   p.Over(idol);
 }
 // The name of the event from the left, in a drawing that is `w` wide.
-Picture Titled(Sketch p, const Theme& theme, float w, Vector2 at, float size, float room) {
-  Picture picture = p.Done();
-  Painter on;
-  on.at.a = on.at.d = float(p.width) / w;
-  TextLayout text(theme.name, {.size = size, .weight = Weight::EXTRA, .wrap = true}, room);
-  text.Paint(on, {at.x, at.y - text.size.h / 2},
-             {.color = Palette::WHITE, .outline = theme.Edge(), .outlineWidth = size * .11f});
-  on.PaintOn(picture, {0, 0, float(p.width), float(p.height)});
-  return picture;
+Picture Titled(Picture picture, const Theme& theme, float w, Vector2 at, float size, float room) {
+  return Overpaint(std::move(picture), w, [&](Painter& on) {
+    const TextLayout text(theme.name, {.size = size, .weight = Weight::EXTRA, .wrap = true}, room);
+    text.Paint(on, {at.x, at.y - text.size.h / 2},
+               {.color = Palette::WHITE, .outline = theme.Edge(), .outlineWidth = size * .11f});
+  });
 }
 
 Picture Tab(const ArtOrder& o) {
@@ -64,75 +63,36 @@ Picture Tab(const ArtOrder& o) {
   Sketch p = o.Sheet(342, 104);
   Ground(p, o.name, theme.ink, 342, 104);
   Stand(p, theme.unit, .85f, 170, 560);
-  return Titled(std::move(p), theme, 342, {14, 52}, 28, 228);
+  return Titled(p.Done(), theme, 342, {14, 52}, 28, 228);
 }
 Picture Page(const ArtOrder& o) {
-  // Topics and notices name their pictures alike.
-  if (!o.Has("eventscreen/"))
-    return PaintArt(Format(o.Has("topic/") ? "home_topic{0}" : "event_top_img{0}", o.Number(0)),
-                    {float(o.width), float(o.width) * 9 / 16});
+  // Topics name their pictures alike.
+  if (o.Has("topic/"))
+    return PaintArt(Format("home_topic_{0}", o.Number(0)), {float(o.width), float(o.width) * 9 / 16});
   Theme theme = ThemeOf(o.Number(0));
   theme.name = Replace(theme.name, "\n", "");
-  Sketch p = o.Sheet(1476, 940);
-  Ground(p, o.name, theme.ink, 1476, 940);
-  Stand(p, theme.unit, .83f, 70, 1400);
-  return Titled(std::move(p), theme, 1476, {44, 100}, 72, 1100);
+  return Titled(Scene::Play(o, Format("event_{0}", o.Number(0)), {theme.unit}), theme, 1476, {44, 100}, 72,
+                1100);
 }
 
-Path Disc(float x, float y, float radius) { return Path().Ellipse(x, y, radius, radius); }
-// The chronicle's castle under the moon; `x` is its middle, and its foot is on the hills.
-void SleepingCastle(Sketch& p, float w, float h, float x) {
-  Chance r("castle");
-  const float u = h / 100, foot = 76 * u;
-  p.Cover(Wash::Linear(0, 0, Rgb(26, 20, 78), 0, foot, Rgb(214, 120, 176)));
-  for (int i = 0; i < 70; ++i)
-    Sparkle(p, r.Real(0, w), r.Real(0, 55 * u), r.Real(.3f, 1.3f) * u, Faint(WHITE, .8f));
-  for (float halo : {24.f, 19.f, 15.f})
-    p.Fill(Disc(x + 15 * u, 38 * u, halo * u), Faint(Rgb(255, 246, 214), halo > 15 ? .12f : .95f));
-
-  struct Tower {
-    float x, width, height;
-  };
-  const Ink stone = Rgb(58, 42, 116), light = Rgb(255, 214, 130);
-  p.Fill(Path().Round(x - 26 * u, foot - 15 * u, 52 * u, 20 * u, 0), stone);
-  for (auto [at, width, height] : {Tower{-26, 7, 21}, {26, 7, 21}, {-13, 8, 29}, {13, 8, 27}, {0, 11, 38}}) {
-    const float middle = x + at * u, half = width * u / 2, top = foot - height * u;
-    p.Fill(Path().Round(middle - half, top, 2 * half, foot - top + 5 * u, 0), stone);
-    p.Fill(Path().Polygon({{middle - half - u, top}, {middle, top - 2.8f * half}, {middle + half + u, top}}),
-           Rgb(96, 58, 150));
-    for (float y = top + (at == 0 ? 12 : 3) * u; y < foot - 9 * u; y += 8 * u)
-      p.Fill(Path().Round(middle - .9f * u, y, 1.8f * u, 3.6f * u, .9f * u), light);
-  }
-  const float clock = foot - 32 * u;
-  p.Fill(Disc(x, clock, 3.6f * u), light);
-  p.Fill(Path().Polygon({{x + .4f * u, clock}, {x - .9f * u, clock - 3 * u}, {x - .4f * u, clock + .3f * u}}),
-         stone);
-  p.Fill(Path().Round(x - 3.5f * u, foot - 9 * u, 7 * u, 14 * u, 3.5f * u), Rgb(255, 190, 120));
-  p.Fill(Disc(x, foot + 299 * u, 300 * u), Rgb(40, 32, 92));
-  for (float side : {0.f, w}) p.Fill(Disc(side, foot + 128 * u, 125 * u), Rgb(28, 24, 70));
-  Bokeh(p, r, 26, w, h, {light}, u / 3, u, .5f);
-}
 Picture ChroniclePage(const ArtOrder& o) {
   Theme theme = ThemeOf(o.Number(0));
   theme.name = Replace(theme.name, "\n", "");
-  Sketch p = o.Sheet(1476, 940);
-  SleepingCastle(p, 1476, 940, 700);
-  Stand(p, theme.unit, .83f, 70, 1400);
-  return Titled(std::move(p), theme, 1476, {44, 100}, 72, 1100);
+  return Titled(Scene::Play(o, "chronicle", {theme.unit}), theme, 1476, {44, 100}, 72, 1100);
 }
 Picture ChronicleScenery(const ArtOrder& o) {
   Sketch p = o.Sheet(1920, 1080);
-  SleepingCastle(p, 1920, 1080, 520);
+  Places::SleepingCastle(p, 1920, 1080, 520);
   return p.Done();
 }
 Picture PassPanel(const ArtOrder& o) {
   Sketch p = o.Sheet(440, 580);
-  SleepingCastle(p, 440, 580, 220);
+  Places::SleepingCastle(p, 440, 580, 220);
   return p.Done();
 }
 
 Picture PanelTitle(const ArtOrder& o) {
-  return Titled(o.Sheet(980, 106), {.name = "パネルミッション"}, 980, {14, 53}, 72, 960);
+  return Titled(o.Sheet(980, 106).Done(), {.name = "パネルミッション"}, 980, {14, 53}, 72, 960);
 }
 // The whole picture, or the piece that its name numbers.
 Picture PanelSheet(const ArtOrder& o) {

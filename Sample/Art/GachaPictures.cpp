@@ -3,6 +3,7 @@
 
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
+#include "Sample/Art/Scene.h"
 #include "Sample/Server/Content.h"
 #include "Scripts/Common/Network/NetManager.h"
 
@@ -134,8 +135,7 @@ Picture Poster(const ArtOrder& o) {
 Picture Name(const ArtOrder& o) {
   auto* character = Content::Find("MstCharacter", "character_id", o.Number(0));
   const Color edge = o.Has("_ssr_") ? Color{226, 60, 130} : Color{70, 110, 210};
-  return Write(o.Sheet(900, 200),
-               {{character ? character->At("short_name").ToText() : "", 128, 10, {255, 255, 255}, edge}});
+  return Write(o.Sheet(900, 200), {{character ? character->At("short_name").ToText() : "", 128, 10, edge}});
 }
 
 // Movies lie under hashed names, so the idol is found by trying hers.
@@ -145,15 +145,13 @@ int IdolOfMovie(const std::string& hashedName) {
       return unit["unit_id"].Or(0);
   return 0;
 }
-Picture Introduction(const ArtOrder& o) {
-  Sketch p = o.Sheet(1920, 1080);
-  Chance r(o.name);
+Picture Introduction(const ArtOrder& o) {  // she steps out of the picture of her costume's place
   const int unit = IdolOfMovie(o.name);
-  p.Cover(Wash::Radial(960, 480, 1200, WHITE, CampColor(unit / 100000)));
-  Bokeh(p, r, 50, 1920, 1080, {WHITE, Light(GOLD, .4f)}, 10, 70, .35f);
-  p.Show(-390, 70, 1780, 1000);
-  PaintIdol(p, UnitLook(unit), "wink");
-  return p.Done();
+  const Act act = ActOf(unit);
+  Scene scene(o, act.place);
+  scene.Frame(UnitLook(unit).dress);
+  scene.Idol(unit, {1080, 430, 1.02f, -4}, act);
+  return scene.Done();
 }
 Picture SharedBanner(const ArtOrder& o) {  // a star in the light of an open curtain
   const Size size{float(o.width), float(o.height)};

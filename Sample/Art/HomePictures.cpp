@@ -41,16 +41,8 @@ Picture Topic(const ArtOrder& order) {
   constexpr float WIDTH = 1040, HEIGHT = 585, DUSK = 280;
   auto* topic = Sample::Content::Find(order.Has("preregister") ? "PreregisterTopic" : "HomeTopic", "topic_id",
                                       order.Number(0));
-  const std::string own = topic ? topic->Get("picture").ToText() : "";
-  Picture picture = Borrow(own.empty() ? Format("event_top_img_{0}.png", order.Number(0) + 3) : own, order);
-  if (!own.empty()) {
-    Sketch scene = FromPicture(picture);
-    scene.Show(0, 0, 1920, 1080);
-    Guest(scene, topic->Get("unit_id").Or(0), .74f, 60, 900, "happy");
-    picture = scene.Done();
-  }
-  if (!topic) return picture;
-  return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
+  return Overpaint(Scene::Play(order, order.name, {}), WIDTH, [&](Painter& on) {
+    if (!topic) return;
     on.Box({0, HEIGHT - DUSK, WIDTH, DUSK}, {.top = {44, 24, 84, 0}, .bottom = {44, 24, 84, 255}});
     WriteCentred(on, topic->Get("headline").ToText().c_str(), {WIDTH / 2, 462}, 68, {255, 228, 120});
     WriteCentred(on, topic->Get("line").ToText().c_str(), {WIDTH / 2, 538}, 38, {255, 255, 255});

@@ -63,12 +63,17 @@ static std::shared_ptr<FigureMotions> Motions(const FigureModel& model) {
   }();
   return shared;
 }
-Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom) {
+Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom,
+                 float turn) {
   auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
   Figure figure(model, Motions(*model));
   figure.Play(0, pose.empty() ? "loop01" : pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
+  figure.late = [turn, model](std::vector<float>& channels) {
+    for (auto& [name, by] : {std::pair{"turn", 2.f}, {"lookX", 1.f}, {"head", 5.f}, {"chest", 2.f}})
+      for (int channel : model->Channels(name)) channels[size_t(channel)] += by * turn;
+  };
   figure.Update(1 / 60.f);
   figure.Settle();
   return figure;

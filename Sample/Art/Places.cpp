@@ -263,6 +263,93 @@ void Forest(Sketch& p, Chance& r) {  // a clearing into which the light falls
   Bokeh(p, r, 30, WIDTH, HEIGHT, {Rgb(255, 255, 220), WHITE}, 6, 30, .35f);
 }
 
+void Hill(Sketch& p, Chance& r) {  // above the lights of the town, below all stars
+  p.Cover(Down(Rgb(18, 26, 84), 0, Rgb(116, 130, 214), 800));
+  for (int i = 0; i < 46; ++i) {  // the milky way
+    const float x = r.Real(0, WIDTH), y = 520 - .3f * x + r.Real(-60, 60), size = r.Real(60, 170);
+    Glow(p, {x, y}, size, Rgb(190, 180, 255, .13f));
+  }
+  for (int i = 0; i < 260; ++i) {
+    const float x = r.Real(0, WIDTH), y = r.Real(0, 1) * r.Real(100, 760);
+    p.Fill(Path().Ellipse(x, y, r.Real(1, 3.4f), r.Real(1, 3.4f)), Faint(WHITE, r.Real(.4f, 1)));
+  }
+  for (int i = 0; i < 22; ++i)
+    Sparkle(p, r.Real(0, WIDTH), r.Real(0, 560), r.Real(9, 20), i % 3 ? WHITE : Rgb(255, 236, 170));
+  Glow(p, {WIDTH / 2, 820}, 900, Rgb(255, 190, 170, .4f));
+  Skyline(p, r, 810, 110, Rgb(64, 62, 140), Rgb(255, 224, 150));
+  p.Fill(Path().Move(0, 800).Curve(500, 740, 1100, 860, WIDTH, 760).Line(WIDTH, HEIGHT).Line(0, HEIGHT),
+         Down(Rgb(60, 92, 142), 760, Rgb(28, 44, 92), HEIGHT));
+  for (int i = 0; i < 150; ++i) {
+    const float x = r.Real(0, WIDTH), y = r.Real(830, 1070), bend = r.Real(-8, 8);
+    p.Fill(Path().Stroke({{x, y}, {x + bend, y - r.Real(14, 34)}}, 4, 1), Rgb(92, 134, 180));
+  }
+  for (float x = 60; x < WIDTH; x += 210) {  // a fence with lamps
+    p.Fill(Path().Round(x, 770, 12, 90, 3), Rgb(48, 50, 110));
+    Glow(p, {x + 6, 762}, 46, Rgb(255, 230, 150, .75f));
+    p.Fill(Path().Ellipse(x + 6, 762, 10, 10), Rgb(255, 244, 200));
+  }
+  p.Fill(Path().Round(0, 800, WIDTH, 9, 2), Rgb(48, 50, 110));
+}
+
+void Snow(Sketch& p, Chance& r) {  // falls on a small town
+  p.Cover(Down(Rgb(92, 112, 190), 0, Rgb(226, 222, 248), 760));
+  Skyline(p, r, 640, 150, Rgb(150, 160, 214), Rgb(255, 236, 190));
+  for (int row = 0; row < 2; ++row)
+    for (float x = -60 + 90.f * float(row); x < WIDTH;
+         x += 300 + 40.f * float(row)) {  // houses under white roofs
+      const float w = 210 + 60 * float(row), h = r.Real(110, 170) + 40 * float(row),
+                  foot = 740 + 70 * float(row);
+      const Ink wall = Mix(CampColor(1 + r.Of(7)), Rgb(150, 130, 180), .55f);
+      p.Fill(Path().Round(x, foot - h, w, h, 3), Down(Light(wall, .2f), foot - h, wall, foot));
+      for (float k : {.16f, .6f}) {
+        Glow(p, {x + w * (k + .12f), foot - h * .5f}, 90, Rgb(255, 226, 150, .5f));
+        p.Fill(Path().Round(x + w * k, foot - h * .66f, w * .24f, h * .36f, 4), Rgb(255, 234, 170));
+        p.Fill(Path().Round(x + w * (k + .11f), foot - h * .66f, 5, h * .36f, 1), wall);
+      }
+      p.Fill(Path()
+                 .Move(x - 26, foot - h + 8)
+                 .Bend(x + w / 2, foot - h * 1.9f, x + w + 26, foot - h + 8)
+                 .Curve(x + w, foot - h + 28, x + w * .6f, foot - h - 4, x + w / 2, foot - h + 14)
+                 .Curve(x + w * .3f, foot - h + 30, x, foot - h - 2, x - 26, foot - h + 8),
+             Down(WHITE, foot - 1.5f * h, Rgb(206, 216, 246), foot - h + 20));
+    }
+  p.Fill(Path().Move(0, 790).Curve(500, 750, 1300, 840, WIDTH, 780).Line(WIDTH, HEIGHT).Line(0, HEIGHT),
+         Down(WHITE, 770, Rgb(196, 208, 244), HEIGHT));
+  for (int i = 0; i < 170; ++i) {
+    const float size = r.Real(3, 13);
+    p.Fill(Path().Ellipse(r.Real(0, WIDTH), r.Real(0, HEIGHT), size, size), Faint(WHITE, r.Real(.5f, .95f)));
+  }
+}
+void Fireworks(Sketch& p, Chance& r) {  // above a river
+  p.Cover(Down(Rgb(22, 20, 76), 0, Rgb(110, 70, 150), 720));
+  for (auto [x, y, size] : {std::tuple{420.f, 250.f, 250.f},
+                            {1480.f, 230.f, 290.f},
+                            {950.f, 170.f, 190.f},
+                            {130.f, 480.f, 130.f},
+                            {1800.f, 520.f, 120.f}}) {
+    const Ink c = CampColor(1 + r.Of(7)), tip = CampColor(1 + r.Of(7));
+    Glow(p, {x, y}, size * 1.3f, Faint(Light(c, .2f), .5f));
+    for (int ring = 1; ring <= 3; ++ring)
+      for (int i = 0; i < 26; ++i) {
+        const float a = (float(i) + .5f * float(ring)) * TURN / 26, far = size * float(ring) / 3,
+                    c0 = std::cos(a), s0 = std::sin(a);
+        p.Fill(
+            Path().Stroke({{x + c0 * far * .72f, y + s0 * far * .72f}, {x + c0 * far, y + s0 * far}}, 2, 9),
+            Light(ring == 3 ? tip : c, .3f));
+      }
+  }
+  Skyline(p, r, 740, 110, Rgb(46, 34, 96), Rgb(255, 214, 140));
+  p.Fill(Path().Round(0, 738, WIDTH, 180, 0), Down(Rgb(84, 62, 140), 738, Rgb(40, 32, 92), 918));
+  for (int i = 0; i < 110; ++i) {
+    const float x = r.Real(0, WIDTH), y = r.Real(744, 910);
+    p.Fill(Path().Stroke({{x, y}, {x + r.Real(20, 100), y}}, 4),
+           Faint(Light(CampColor(1 + r.Of(7)), .3f), .5f));
+  }
+  p.Fill(Path().Move(0, 900).Curve(600, 860, 1300, 930, WIDTH, 880).Line(WIDTH, HEIGHT).Line(0, HEIGHT),
+         Rgb(34, 28, 70));
+  for (float x = 90; x < WIDTH; x += 290) Lantern(p, {x, 866}, 30, true);
+}
+
 void Passersby(Sketch& p, Chance& r) {  // who have stopped to listen
   NightCity(p, r);
   for (int row = 0; row < 2; ++row)
@@ -290,6 +377,7 @@ void Passersby(Sketch& p, Chance& r) {  // who have stopped to listen
     }
 }
 
+Path Disc(float x, float y, float radius) { return Path().Ellipse(x, y, radius, radius); }
 // On the light of day, of the evening, and of the stage.
 const Ink NONE = Rgb(255, 255, 255);
 constexpr float LEFT = -1, RIGHT = 1;
@@ -297,6 +385,12 @@ const Scenery STUDIO{Studio, LEFT, Rgb(255, 250, 236), Rgb(222, 214, 244)},
     RAINY_STUDIO{RainyStudio, LEFT, Rgb(226, 238, 255), Rgb(196, 200, 232)},
     MEADOW{Meadow, RIGHT, Rgb(255, 252, 214), Rgb(206, 222, 246)},
     NIGHT{NightCity, LEFT, Rgb(255, 214, 190), Rgb(168, 150, 224)},
+    HILL{Hill, LEFT, Rgb(214, 224, 255), Rgb(150, 156, 226)},
+    SNOW{Snow, LEFT, Rgb(255, 255, 255), Rgb(186, 190, 236)},
+    FIREWORKS{Fireworks, RIGHT, Rgb(255, 214, 170), Rgb(160, 144, 220)},
+    CHRONICLE{[](Sketch& p, Chance&) { SleepingCastle(p, WIDTH, HEIGHT, 520); }, LEFT, Rgb(255, 226, 200),
+              Rgb(170, 150, 226)},
+    BOOTH{Booth, LEFT, Rgb(255, 226, 180), Rgb(196, 170, 216)},
     PASSERSBY{Passersby, LEFT, Rgb(255, 214, 190), Rgb(168, 150, 224)},
     DAWN{Dawn, RIGHT, Rgb(255, 226, 150), Rgb(214, 180, 226)},
     STREET{[](Sketch& p, Chance& r) { Street(p, r, true); }, RIGHT, Rgb(255, 232, 170), Rgb(220, 196, 236)},
@@ -307,8 +401,45 @@ const Scenery STUDIO{Studio, LEFT, Rgb(255, 250, 236), Rgb(222, 214, 244)},
     HALL{Hall, LEFT, Rgb(255, 200, 236), Rgb(176, 150, 232)};
 }  // namespace
 
+void SleepingCastle(Sketch& p, float w, float h, float x) {
+  Chance r("castle");
+  const float u = h / 100, foot = 76 * u;
+  p.Cover(Wash::Linear(0, 0, Rgb(26, 20, 78), 0, foot, Rgb(214, 120, 176)));
+  for (int i = 0; i < 70; ++i)
+    Sparkle(p, r.Real(0, w), r.Real(0, 55 * u), r.Real(.3f, 1.3f) * u, Faint(WHITE, .8f));
+  for (float halo : {24.f, 19.f, 15.f})
+    p.Fill(Disc(x + 15 * u, 38 * u, halo * u), Faint(Rgb(255, 246, 214), halo > 15 ? .12f : .95f));
+
+  struct Tower {
+    float x, width, height;
+  };
+  const Ink stone = Rgb(58, 42, 116), light = Rgb(255, 214, 130);
+  p.Fill(Path().Round(x - 26 * u, foot - 15 * u, 52 * u, 20 * u, 0), stone);
+  for (auto [at, width, height] : {Tower{-26, 7, 21}, {26, 7, 21}, {-13, 8, 29}, {13, 8, 27}, {0, 11, 38}}) {
+    const float middle = x + at * u, half = width * u / 2, top = foot - height * u;
+    p.Fill(Path().Round(middle - half, top, 2 * half, foot - top + 5 * u, 0), stone);
+    p.Fill(Path().Polygon({{middle - half - u, top}, {middle, top - 2.8f * half}, {middle + half + u, top}}),
+           Rgb(96, 58, 150));
+    for (float y = top + (at == 0 ? 12 : 3) * u; y < foot - 9 * u; y += 8 * u)
+      p.Fill(Path().Round(middle - .9f * u, y, 1.8f * u, 3.6f * u, .9f * u), light);
+  }
+  const float clock = foot - 32 * u;
+  p.Fill(Disc(x, clock, 3.6f * u), light);
+  p.Fill(Path().Polygon({{x + .4f * u, clock}, {x - .9f * u, clock - 3 * u}, {x - .4f * u, clock + .3f * u}}),
+         stone);
+  p.Fill(Path().Round(x - 3.5f * u, foot - 9 * u, 7 * u, 14 * u, 3.5f * u), Rgb(255, 190, 120));
+  p.Fill(Disc(x, foot + 299 * u, 300 * u), Rgb(40, 32, 92));
+  for (float side : {0.f, w}) p.Fill(Disc(side, foot + 128 * u, 125 * u), Rgb(28, 24, 70));
+  Bokeh(p, r, 26, w, h, {light}, u / 3, u, .5f);
+}
+
 const Scenery* In(std::string_view address) {  // the first word counts
   static constexpr std::pair<std::string_view, const Scenery*> WORDS[] = {
+      {"hill", &HILL},
+      {"booth", &BOOTH},
+      {"chronicle", &CHRONICLE},
+      {"snow", &SNOW},
+      {"fireworks", &FIREWORKS},
       {"partyedit", &HALL},
       {"arena", &HALL},
       {"battle", &HALL},
@@ -336,11 +467,15 @@ const Scenery* In(std::string_view address) {  // the first word counts
     if (address.find(word) != address.npos) return place;
   return nullptr;
 }
+const Scenery& Named(std::string_view word) {
+  auto* place = In(word);
+  return place ? *place : STUDIO;
+}
 std::string NamedIn(std::string_view title) {
   static constexpr std::pair<std::string_view, const char*> WORDS[] = {
-      {"朝焼け", "dawn"}, {"商店街", "street"}, {"雨", "rainy"}, {"練習室", "lesson"},
-      {"海", "seaside"},  {"森", "forest"},     {"星", "night"}, {"まよなか", "night"},
-      {"夜", "night"},    {"アリーナ", "stage"}};
+      {"朝焼け", "dawn"}, {"商店街", "street"},  {"星見坂", "hill"}, {"ラジオ", "booth"},
+      {"雨", "rainy"},    {"練習室", "lesson"},  {"海", "seaside"},  {"森", "forest"},
+      {"星", "night"},    {"まよなか", "night"}, {"夜", "night"},    {"アリーナ", "stage"}};
   for (auto& [word, place] : WORDS)
     if (title.find(word) != title.npos) return place;
   return "scene";

@@ -11,10 +11,14 @@ struct Scenery {
 };
 namespace Places {
 const Scenery* In(std::string_view address);  // for which it asks by a word; none without one
+const Scenery& Named(std::string_view word);  // the practice room when there is no such place
 std::string NamedIn(std::string_view title);  // such a word for the place that a title names, or "scene"
 
+// The chronicle's; `x` is its middle, and its foot is on the hills.
+void SleepingCastle(Engine::Sketch& p, float w, float h, float x);
 void Studio(Engine::Sketch& p, Brushes::Chance& r);  // a bright room to practise in
 void RainyStudio(Engine::Sketch& p, Brushes::Chance& r);
-void Hall(Engine::Sketch& p, Brushes::Chance& r);  // a concert hall before the show
-void Room(Engine::Sketch& p, Brushes::Chance& r);  // cosy, in the evening
+void Hall(Engine::Sketch& p, Brushes::Chance& r);   // a concert hall before the show
+void Room(Engine::Sketch& p, Brushes::Chance& r);   // cosy, in the evening
+void Booth(Engine::Sketch& p, Brushes::Chance& r);  // of a radio that is on the air at night
 }  // namespace Places

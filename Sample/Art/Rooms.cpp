@@ -183,4 +183,40 @@ void Room(Sketch& p, Chance& r) {
     p.Fill(Path().Ellipse(cord[i].x, cord[i].y + 12, 9, 12), Rgb(255, 226, 120));
   Bokeh(p, r, 20, 1920, 800, {Rgb(255, 230, 180)}, 10, 60, .2f);
 }
+
+void Booth(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(122, 92, 150), 0, Rgb(92, 66, 124), 1080));
+  for (int row = 0; row < 6; ++row)  // walls that swallow the noise
+    for (int i = 0; i < 11; ++i) {
+      const float x = float(i) * 180 - 30, y = float(row) * 180;
+      const Ink foam = (row + i) % 2 ? Rgb(140, 106, 168) : Rgb(112, 84, 142);
+      for (int k = 0; k < 4; ++k)
+        (row + i) % 2
+            ? p.Fill(Path().Round(x + 45 * float(k), y, 40, 176, 8),
+                     Wash::Linear(x + 45 * float(k), 0, Light(foam, .12f), x + 45 * float(k) + 40, 0,
+                                  Dark(foam, .16f)))
+            : p.Fill(Path().Round(x, y + 45 * float(k), 176, 40, 8),
+                     Down(Light(foam, .12f), y + 45 * float(k), Dark(foam, .16f), y + 45 * float(k) + 40));
+    }
+  p.Fill(Path().Round(290, 130, 1340, 560, 34), Rgb(250, 232, 214));
+  p.Fill(Path().Round(318, 158, 1284, 504, 18), Down(Rgb(26, 24, 88), 158, Rgb(150, 90, 176), 662));
+  for (int i = 0; i < 60; ++i)
+    Sparkle(p, r.Real(330, 1590), r.Real(170, 420), r.Real(2, 9), Faint(WHITE, .8f));
+  for (float x = 330; x < 1560; x += 74) {
+    const float h = r.Real(70, 250);
+    p.Fill(Path().Round(x, 662 - h, 68, h, 3), Rgb(64, 46, 122));
+    for (float y = 680 - h; y < 640; y += 28)
+      for (float k : {12.f, 38.f})
+        if (r.Of(3)) p.Fill(Path().Round(x + k, y, 14, 15, 2), Faint(Rgb(255, 222, 140), r.Real(.4f, 1)));
+  }
+  p.Fill(Path().Polygon({{420, 158}, {600, 158}, {400, 662}, {318, 662}, {318, 420}}), Faint(WHITE, .08f));
+  p.Fill(Path().Round(770, 24, 380, 84, 20), Rgb(70, 46, 96));
+  Glow(p, {960, 66}, 330, Rgb(255, 80, 110, .5f));
+  p.Fill(Path().Round(784, 36, 352, 60, 14), Down(Rgb(255, 130, 140), 36, Rgb(240, 50, 90), 96));
+  for (int i = 0; i < 5; ++i) p.Fill(Path().Star(820 + 70 * float(i), 66, 20), Rgb(255, 244, 226));
+  Glow(p, {180, 260}, 460, Rgb(255, 214, 150, .5f));
+  p.Fill(Path().Round(172, 0, 8, 200, 1), Rgb(70, 46, 96));
+  p.Fill(Path().Polygon({{130, 196}, {222, 196}, {258, 268}, {94, 268}}), Rgb(255, 190, 120));
+  p.Fill(Path().Ellipse(176, 270, 40, 16), Rgb(255, 248, 214));
+}
 }  // namespace Places

@@ -11,7 +11,7 @@ using Sample::Content;
 
 static Act ReadAct(const Value& row) {
   auto text = [&](const char* field) { return row[field].Or(std::string()); };
-  return {text("place"), text("face"), text("pose"), text("left"), text("right")};
+  return {text("place"), text("face"), text("pose"), text("left"), text("right"), row["turn"].Or(0.f)};
 }
 Act ActOf(int unit) {
   auto* act = Content::Find("CostumeAct", "unit_id", unit);
@@ -24,8 +24,14 @@ static Affine At(Scene::Spot spot, Vector2 middle) {  // of a drawing with this 
   return Affine{c, s, -s, c, {spot.x, spot.y}} * Affine{1, 0, 0, 1, {-middle.x, -middle.y}};
 }
 
+Act ActIn(const std::string& scene, int number) {
+  for (auto& row : Content::Table("Scene"))
+    if (row["scene"] == scene && row["who"] == std::to_string(number)) return ReadAct(row);
+  return {};
+}
+
 Scene::Scene(const ArtOrder& o, std::string_view place)
-    : _layer(o.width, o.height), _scenery(*Places::In(place)) {
+    : _layer(o.width, o.height), _scenery(Places::Named(place)) {
   const float zoom = std::max(float(o.width) / 1920, float(o.height) / 1080), w = float(o.width) / zoom,
               h = float(o.height) / zoom;
   Sketch ground(o.width, o.height);
@@ -41,33 +47,46 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
   constexpr Vector2 FACE{500, 540};
   const IdolLook look = UnitLook(unit);
   const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
-  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD);
+  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn);
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   FillTriangles(_layer, figure.model->picture, corners);
   Rect part{corners[0].at.x, corners[0].at.y};
   for (auto& corner : corners) part = part.Around({corner.at.x, corner.at.y, 1, 1});
-  for (auto& [side, thing] : {std::pair{".L", act.left}, {".R", act.right}}) {
+  for (const bool isRight : {false, true}) {
+    const std::string& thing = isRight ? act.right : act.left;
     if (thing.empty()) continue;
     auto point = [&](const std::string& bone) {
-      return own(figure.BonePoint(figure.model->FindBone(bone + side)));
+      return own(figure.BonePoint(figure.model->FindBone(bone + (isRight ? ".R" : ".L"))));
     };
-    const Vector2 wrist = point("hand"), along = wrist - point("fore"), palm = wrist + along * .26f;
-    part = part.Around(Draw(thing, {palm.x, palm.y, 1.2f * face.size, face.lean}));
+    const Vector2 wrist = point("hand"), palm = wrist + (wrist - point("fore")) * .26f;
+    part = part.Around(Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, true, isRight));
   }
   Lay(part, face.size);
 }
-Rect Scene::Draw(const std::string& thing, Spot middle) {
-  constexpr float SIDE = 200;  // of the drawings of things
-  const float zoom = _view.a * middle.size;
+Rect Scene::Draw(const std::string& thing, Spot spot, bool isHeld, bool isMirrored) {
+  constexpr float SIDE = 200, LINE = 4;  // of the drawings of things, and of all outlines
+  constexpr Vector2 MIDDLE{SIDE / 2, SIDE / 2}, GRIP{70, 146};
+  const float zoom = _view.a * spot.size;
   const int side = int(std::ceil(SIDE * zoom));
   Sketch drawing(side, side);
   drawing.Show(0, 0, SIDE, SIDE);
   const size_t look = std::min(thing.find('#'), thing.size());  // its colour may follow
   const Color ink = ParseColor(thing.substr(look)).value_or(Palette::PINK);
-  DrawItem(drawing, thing.substr(0, look), Rgb(ink.r, ink.g, ink.b));
+  DrawThing(drawing, thing.substr(0, look), Rgb(ink.r, ink.g, ink.b));
+  drawing.Outline(Rgb(96, 56, 84), LINE * _view.a);
+  if (isHeld) {  // four fingers round it
+    Sketch fingers = drawing.Blank();
+    for (float i = -1.5f; i < 2; ++i) {
+      const Vector2 at = GRIP + Vector2{.65f, -.76f} * (i * 12);
+      fingers.Fill(Path().Stroke({at + Vector2{-13, -11}, at + Vector2{13, 11}}, 13), Rgb(255, 228, 214));
+      fingers.Outline(Rgb(186, 104, 100), LINE / 2 * _view.a);
+    }
+    drawing.Over(fingers);
+  }
+  const Affine place = _view * At(spot, isHeld ? GRIP : MIDDLE) *
+                       (isMirrored ? Affine{-1, 0, 0, 1, {2 * (isHeld ? GRIP : MIDDLE).x, 0}} : Affine{});
   const Picture picture = drawing.Done();
-  const Affine place = _view * At(middle, {SIDE / 2, SIDE / 2});
   auto corner = [&](float x, float y) {
     return Vertex{place({x * SIDE, y * SIDE}), {}, {x * float(side), y * float(side)}};
   };
@@ -76,47 +95,64 @@ Rect Scene::Draw(const std::string& thing, Spot middle) {
       std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 0), corner(1, 1), corner(0, 1)});
   return Bounds(place, {0, 0, SIDE, SIDE});
 }
-void Scene::Thing(const std::string& name, Spot middle) { Lay(Draw(name, middle), middle.size); }
+void Scene::Thing(const std::string& look, Spot middle) { Lay(Draw(look, middle), 0); }
 
-// Dims the side that lies away from the light, brightens the rim toward it, and lays all that over the
-// picture.
+void Scene::Frame(Ink ink) {
+  constexpr float WIDE = 74, LINE = 14;
+  const Ink light = Light(ink, .25f);
+  auto color = [](Ink c) { return Color{uint8_t(c.r * 255), uint8_t(c.g * 255), uint8_t(c.b * 255)}; };
+  const float side = WIDE * _view.a, line = LINE * _view.a, w = float(_picture.width()),
+              h = float(_picture.height());
+  Painter on;
+  on.Box({0, 0, w, h},
+         {.top = Color::Clear(), .bottom = Color::Clear(), .border = side, .line = color(light)});
+  on.Box({side, side, w - 2 * side, h - 2 * side},
+         {.top = Color::Clear(), .bottom = Color::Clear(), .border = line, .line = Palette::WHITE});
+  on.PaintOn(_picture, {0, 0, w, h});
+}
+// Lays what was drawn over the picture. Somebody of a size is dimmed on the side that lies away from the
+// light, and her rim shines toward it.
 void Scene::Lay(Rect part, float size) {
   const int left = std::max(0, int(part.x)), top = std::max(0, int(part.y)),
             right = std::min(_layer.width(), int(part.x + part.w) + 1),
             bottom = std::min(_layer.height(), int(part.y + part.h) + 1);
-  const float unit = _view.a * size;
-  const int side = _scenery.side > 0 ? 1 : -1, line = std::max(1, int(7 * unit)),
-            rim = line + std::max(1, int(9 * unit)), dusk = int(46 * unit);
-  // Who goes on beyond the picture has no rim there.
-  auto outside = [&](int x, int y) {
-    return x < 0 || y < 0 || x >= _layer.width() || y >= _layer.height() ? 255 : 0;
-  };
-  auto solid = [&](int x, int y) {
-    return x < left || y < top || x >= right || y >= bottom ? outside(x, y) : int(_layer.At(x, y) >> 24);
-  };
-  Picture lit(std::max(0, right - left), std::max(0, bottom - top));
-  const Ink glow = _scenery.glow, shade = _scenery.shade;
-  for (int y = top; y < bottom; ++y)
-    for (int x = left; x < right; ++x) {
-      const uint32_t c = _layer.At(x, y);
-      const int a = int(c >> 24);
-      if (!a) continue;
-      float dim = side > 0 ? float(right - x) : float(x - left);
-      dim = std::clamp(dim / float(right - left) * 1.5f - .55f, 0.f, 1.f) * .6f;
-      if (solid(x - side * dusk, y + dusk / 4) < 128) dim += .4f;
-      const float bright =
-          solid(x + side * line, y - line / 2) > 128 && solid(x + side * rim, y - rim / 2) < 128 ? .5f : 0;
-      auto channel = [&](int shift, float dark, float light) {
-        const float v = float(c >> shift & 255) * (1 - dim * (1 - dark));
-        return uint32_t(v + (light * float(a) - v) * bright) << shift;
-      };
-      lit.Row(y - top)[x - left] = uint32_t(a) << 24 | channel(16, shade.r, glow.r) |
-                                   channel(8, shade.g, glow.g) | channel(0, shade.b, glow.b);
-    }
+  if (left >= right || top >= bottom) return;
+  Picture drawn = _layer.Part(left, top, right - left, bottom - top);
+  if (size > 0) drawn = Lit(drawn, left, top, size);
   Painter on;
-  on.Show(lit, {float(left), float(top), float(lit.width()), float(lit.height())});
+  on.Show(drawn, {float(left), float(top), float(drawn.width()), float(drawn.height())});
   on.PaintOn(_picture, {0, 0, float(_picture.width()), float(_picture.height())});
   for (int y = top; y < bottom; ++y) std::fill_n(_layer.Row(y) + left, right - left, 0);
+}
+Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
+  const float unit = _view.a * size;
+  const int width = figure.width(), height = figure.height(), side = _scenery.side > 0 ? 1 : -1,
+            line = int(7 * unit), rim = line + int(9 * unit), dusk = int(46 * unit);
+  constexpr int FINE = 5;  // pixels from the edge: a thinner rim would only look ragged
+  // Who goes on beyond the picture has no rim there.
+  auto isSolid = [&](int x, int y) {
+    if (x >= 0 && y >= 0 && x < width && y < height) return figure.At(x, y) >> 31 != 0;
+    return x + left < 0 || y + top < 0 || x + left >= _picture.width() || y + top >= _picture.height();
+  };
+  const Ink glow = _scenery.glow, shade = _scenery.shade;
+  Picture lit(width, height);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      const uint32_t c = figure.At(x, y), alpha = c >> 24;
+      if (!alpha) continue;
+      const float away = float(side > 0 ? width - x : x) / float(width);
+      const float dim =
+          std::clamp(.9f * away - .33f, 0.f, .6f) + (isSolid(x - side * dusk, y + dusk / 4) ? 0 : .4f);
+      const bool isRim =
+          rim > FINE && isSolid(x + side * line, y - line / 2) && !isSolid(x + side * rim, y - rim / 2);
+      auto channel = [&](int shift, float dark, float light) {
+        const float dimmed = float(c >> shift & 255) * (1 - dim * (1 - dark));
+        return uint32_t(isRim ? (dimmed + light * float(alpha)) / 2 : dimmed) << shift;
+      };
+      lit.Row(y)[x] = alpha << 24 | channel(16, shade.r, glow.r) | channel(8, shade.g, glow.g) |
+                      channel(0, shade.b, glow.b);
+    }
+  return lit;
 }
 
 Picture Scene::Play(const ArtOrder& order, const std::string& name, const std::vector<int>& cast,

@@ -4,8 +4,13 @@
 
 struct Act {  // where an idol is, how she stands there, and what lies in her hands as the picture shows them
   std::string place, face, pose, left, right;
+  float turn = 0;  // to the left or the right
 };
-Act ActOf(int unit);  // that goes with her costume
+Act ActOf(int unit);                              // that goes with her costume
+Act ActIn(const std::string& scene, int number);  // of one of its cast
+
+// What can be held or stand about: the items, and things that belong to scenes only.
+void DrawThing(Engine::Sketch& on, std::string_view look, Engine::Ink ink);
 
 class Scene {
  public:
@@ -16,6 +21,7 @@ class Scene {
   Scene(const Engine::ArtOrder& order, std::string_view place);
   void Idol(int unit, Spot face, const Act& act);
   void Thing(const std::string& look, Spot middle);
+  void Frame(Engine::Ink ink);  // whoever comes after it stands before the picture, not in it
   Engine::Picture Done() const { return _picture; }
 
   // What the content has under this name. Who stands there by a number is that one of the cast; without a
@@ -24,8 +30,9 @@ class Scene {
                               const std::vector<int>& cast, std::string place = "");
 
  private:
-  Engine::Rect Draw(const std::string& thing, Spot middle);
+  Engine::Rect Draw(const std::string& thing, Spot middle, bool isHeld = false, bool isMirrored = false);
   void Lay(Engine::Rect part, float size);
+  Engine::Picture Lit(const Engine::Picture& figure, int left, int top, float size) const;
   Engine::Picture _picture, _layer;
   Engine::Affine _view;  // from the drawing to pixels
   const struct Scenery& _scenery;

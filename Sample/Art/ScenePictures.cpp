@@ -63,12 +63,6 @@ Picture Background(const ArtOrder& o) {
   Ground(p, o);
   return p.Done();
 }
-int Someone(Chance& r, int camp = 0) {  // of a label, or of any
-  std::vector<int> idols;
-  for (auto& idol : Sample::Content::Table("MstCharacter"))
-    if (!camp || idol["camp_id"] == camp) idols.push_back(idol["default_unit_id"].Or(0));
-  return idols[r.Of(int(idols.size()))];
-}
 std::vector<int> WhoRemembers(const char* key, int number) {  // those of a series, or of a single memory
   std::vector<int> idols;
   for (auto& memory : Sample::Content::Table("MstMemory"))
@@ -78,150 +72,48 @@ std::vector<int> WhoRemembers(const char* key, int number) {  // those of a seri
                           .Or(0));
   return idols;
 }
-// Side by side on one floor, each with a size and a mood of her own.
-void Crowd(Sketch& p, const std::vector<int>& idols, float top, float height, int scene) {
-  struct Mood {
-    const char *face, *pose;
-    float tall;
-  };
-  static constexpr Mood MOODS[][4] = {
-      {{"joy", "wave", .97f}, {"wink", "akimbo", 1.05f}, {"shine", "heart", .92f}, {"happy", "hail", 1}},
-      {{"wink", "behind", 1.03f}, {"joy", "heart", .91f}, {"shine", "hail", 1}, {"happy", "akimbo", .96f}}};
-  constexpr float FLOOR = 1976;
-  for (size_t i = idols.size(); i-- > 0;) {  // a hand lies over the next one's shoulder
-    const Mood& mood = MOODS[scene % 2][i % 4];
-    Guest(p, idols[i], (float(i) + .5f) / float(idols.size()), FLOOR - (FLOOR - top) / mood.tall,
-          height / mood.tall, mood.face, mood.pose);
-  }
+Picture Still(const ArtOrder& o) {  // the one scene of a series of memories, large, small or grey
+  const int series = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
+  auto* row = Sample::Content::Find("MstMemorySeries", "series_id", series);
+  Picture picture = Scene::Play(o, Format("memory_{0}", series), WhoRemembers("series_id", series),
+                                Places::NamedIn(row ? row->Get("name").ToText() : ""));
+  if (!o.Has("secret")) return picture;
+  Sketch grey = FromPicture(picture);
+  for (auto& c : grey.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
+  return grey.Done();
 }
-
-Picture Banner(const ArtOrder& o) {
-  Sketch p(o.width, o.height);
-  Chance r(o.name);
-  float w = 200 * float(o.width) / float(o.height);
-  p.Show(0, 0, w, 200);
-  int camp = o.Number(0) % 6 + 1;
-  Ink c = CampColor(camp), d = CampColor(camp % 6 + 1);
-  p.Cover(Wash::Linear(0, 0, Light(c, .15f), w, 200, d));
-  for (int i = 0; i * 80 < int(w) + 160; ++i) {
-    float x = float(i) * 80;
-    p.Fill(Path().Polygon({{x - 60, 0}, {x - 20, 0}, {x - 120, 200}, {x - 160, 200}}), Faint(WHITE, .10f));
-  }
-  Bokeh(p, r, 16, w, 200, {WHITE}, 4, 26, .25f);
-  if (w > 420) Guest(p, Someone(r, camp % 6 + 1), .60f, 150, 760, "wink");
-  Guest(p, Someone(r, camp), w > 300 ? .82f : .5f, 120, 700, "happy");
-  for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, w), r.Real(10, 190), r.Real(8, 20), Faint(WHITE, .9f));
-  return p.Done();
+// The content has one with a name for one idol and for several, who do what goes with their costumes.
+Picture Together(const ArtOrder& o, const std::vector<int>& idols) {
+  return Scene::Play(o, Format("together_{0}", idols.size()), idols);
 }
-Picture Still(const ArtOrder& o) {  // a scene with one or two idols
-  Sketch p = Wide(o);
-  // The pictures of a series of memories (large, small, grey) all show the same scene.
-  const bool isMemory = o.Has("memorystill");
-  const int number = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
-  Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
-  ArtOrder place = o;
-  // Other pictures are called after their places, as "still_forest_1".
-  auto* series = isMemory ? Sample::Content::Find("MstMemorySeries", "series_id", number) : nullptr;
-  place.address = series                         ? Places::NamedIn(series->Get("name").ToText())
-                  : o.name.starts_with("still_") ? o.name
-                                                 : "scene";
-  static constexpr int PLACES_OF_DUNGEONS[] = {3, 1, 4, 6, 0, 1};  // as their names say
-  place.numbers = {o.Has("dungeon") ? PLACES_OF_DUNGEONS[(number + 5) % 6] : number + (isMemory ? 2 : 1)};
-  Ground(p, place);
-  p.Blur(std::max(1, o.width / 500));
-  Bokeh(p, r, 24, 1920, 1080, {WHITE, Rgb(255, 220, 180)}, 10, 70, .2f);
-  static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
-  // Each stands in the part of the scene that her own memory uncovers.
-  const auto friends = isMemory ? WhoRemembers("series_id", number) : std::vector<int>{};
-  if (!friends.empty()) {
-    Crowd(p, friends, -20, 1560, number);
-  } else if (r.Of(2)) {
-    int camp = 1 + r.Of(6);
-    Guest(p, Someone(r, camp), .34f, 40, 1300, faces[r.Of(5)], "hail");
-    Guest(p, Someone(r, camp % 6 + 1), .68f, 90, 1240, faces[r.Of(5)], "akimbo");
-  } else {
-    Guest(p, Someone(r), r.Real(.38f, .62f), 70, 900, faces[r.Of(5)]);
-  }
-  if (o.Has("secret"))
-    for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
-  return p.Done();
+Picture MemoryIcon(const ArtOrder& o) {  // its own part of the scene
+  auto* memory = Sample::Content::Find("MstMemory", "memory_id", o.Number(0));
+  if (!memory) return Together(o, {100101});
+  const auto friends = WhoRemembers("series_id", memory->Get("series_id").Or(0));
+  const int unit = WhoRemembers("memory_id", o.Number(0)).front();
+  const int number = int(std::ranges::find(friends, unit) - friends.begin()) + 1;
+  auto* series = Sample::Content::Find("MstMemorySeries", "series_id", memory->Get("series_id"));
+  Scene scene(o, Places::NamedIn(series->Get("name").ToText()));
+  scene.Idol(unit, {960, 500, 1.1f}, ActIn(Format("memory_{0}", memory->Get("series_id").Or(0)), number));
+  return scene.Done();
 }
-Picture KeyVisual(const ArtOrder& o) {  // everybody on the stage: the movie of the title
-  Sketch p = Wide(o);
-  Chance r("title");
-  Places::Hall(p, r);
-  p.Blur(std::max(1, o.width / 700));
-  Bokeh(p, r, 40, 1920, 1080, {WHITE, Rgb(255, 180, 220), Rgb(190, 200, 255)}, 10, 60, .3f);
-  Guest(p, 500501, .13f, 0, 1500, "joy");
-  Guest(p, 300301, .87f, 0, 1500, "wink");
-  Guest(p, 200201, .30f, 30, 1400, "happy");
-  Guest(p, 400401, .70f, 30, 1400, "cool");
-  Guest(p, 100101, .50f, 60, 1300, "shine");
-  for (int i = 0; i < 40; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(WHITE, .85f));
-  return p.Done();
+Picture Film(const ArtOrder& o) {  // a concert of those whose numbers it has, or of the first five
+  return Scene::Play(
+      o, "concert",
+      o.numbers.size() == 5 ? o.numbers : std::vector<int>{100101, 200201, 400401, 300301, 500501});
 }
-Picture Jacket(const ArtOrder& o) {  // of a song or a memory
-  Sketch p(o.width, o.height);
-  Chance r(o.name);
-  p.Show(0, 0, 1000, 1000 * float(o.height) / float(o.width));
-  int camp = o.Number(0) % 6 + 1;
-  Ink a = CampColor(camp), b = CampColor((camp + 1 + o.Number(0) / 7) % 7 + 1);
-  p.Cover(Wash::Linear(0, 0, Light(a, .4f), 1000, 1000, b));
-  switch (r.Of(3)) {
-    case 0:
-      for (int i = 9; i > 0; --i)
-        p.Fill(Path().Ellipse(500, 560, float(i) * 74, float(i) * 74),
-               i % 2 ? Faint(WHITE, .35f) : Light(a, .2f));
-      break;
-    case 1:
-      for (int i = 0; i < 12; ++i)
-        p.Fill(Path().Star(r.Real(0, 1000), r.Real(0, 1000), r.Real(40, 160), 5, .52f, r.Real(0, 6)),
-               Faint(i % 2 ? WHITE : b, .3f));
-      break;
-    default:
-      Rays(p, {500, 520}, 12, 1200, Faint(WHITE, .28f));
-  }
-  const auto friends = o.Has("memory") ? WhoRemembers("memory_id", o.Number(0)) : std::vector<int>{};
-  Guest(p, friends.empty() ? Someone(r, camp) : friends.front(), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
-  for (int i = 0; i < 14; ++i)
-    Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(WHITE, .9f));
-  return p.Done();
-}
-Picture Portrait(const ArtOrder& o, Chance& r, const std::vector<int>& idols) {
-  static constexpr const char* PLACES[] = {"field", "night", "stage"};
-  Sketch p = Wide(o);
-  Places::In(PLACES[o.Number(0) % std::size(PLACES)])->paint(p, r);
-  p.Blur(std::max(1, o.width / 200));
-  Bokeh(p, r, 30, 1920, 1080, {WHITE, Rgb(255, 200, 230)}, 20, 90, .25f);
-  for (int i = 0; i < 16; ++i)
-    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(14, 44), Faint(WHITE, .9f));
-  if (idols.size() == 1)
-    Guest(p, idols[0], .5f, 90, 940, "shine");
-  else
-    Crowd(p, idols, -60, 1800, o.Number(0));
-  return p.Done();
-}
-Picture StageFilm(const ArtOrder& o) {  // those whose numbers it has, in a concert hall
-  if (o.numbers.empty()) return KeyVisual(o);
-  ArtOrder hall = o;
-  hall.numbers = {2};
-  Chance r(o.name);
-  return Portrait(hall, r, o.numbers);
-}
-Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
-  Chance r(o.name);
+Picture StoryPanel(const ArtOrder& o) {  // whose memorial story it is
   auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));
-  return Portrait(o, r, {story ? story->Get("pick_up_unit_id").Or(0) : Someone(r)});
+  return Together(o, {story ? story->Get("pick_up_unit_id").Or(0) : 100101});
 }
 Picture Trial(const ArtOrder& o) {  // who can be tried: the idol of a trial's story, or all of a dungeon
   std::vector<int> idols;
   for (auto& idol : Sample::Content::Table("EventTrialIdol"))
     if (idol[o.Has("dungeon") ? "dungeon_id" : "event_unit_id"] == o.Number(0))
       idols.push_back(idol["unit_id"].Or(0));
-  Chance r(o.name);
-  return Portrait(o, r, idols);
+  return Together(o, idols);
 }
+Picture Named(const ArtOrder& o) { return Scene::Play(o, o.name, {}); }
 Picture DungeonHead(const ArtOrder& o) {  // whose promotion it is, where it leads
   auto* dungeon = Sample::Content::Find("Promotion", "dungeon_id", o.Number(0));
   return Scene::Play(o, Format("dungeon_{0}", o.Number(0)),
@@ -247,25 +139,17 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-REGISTER ArtPainter("movie/", 1920, 1080, KeyVisual);
-REGISTER ArtPainter("movie/vision", 1920, 1080, StageFilm);
+REGISTER ArtPainter("movie/", 1920, 1080, Film);
 REGISTER ArtPainter("bg/", 1920, 1080, Background);
 REGISTER ArtPainter("bg_", 1920, 1080, Background);
 REGISTER ArtPainter("_bg", 1920, 1080, Background);
 REGISTER ArtPainter("background", 1920, 1080, Background);
-REGISTER ArtPainter("vignette", 960, 540, Still);
-REGISTER ArtPainter("banner", 900, 300, Banner);
-REGISTER ArtPainter("event_top_img", 1280, 720, Still);
-REGISTER ArtPainter("event_trialidol", 1280, 720, Still);
-REGISTER ArtPainter("giftpack/", 900, 300, Banner);
-REGISTER ArtPainter("shop_paylist_9", 1920, 1080, Background);
-REGISTER ArtPainter("still_", 1280, 720, Still);
+REGISTER ArtPainter("banner", 900, 300, Named);
+REGISTER ArtPainter("scene_", 1280, 720, Named);
 REGISTER ArtPainter("still_memory", 1920, 1080, Still);
 REGISTER ArtPainter("still_memory_s", 480, 270, Still);
 REGISTER ArtPainter("memory_secret", 480, 270, Still);
-REGISTER ArtPainter("icon_memory", 256, 256, Jacket);
-REGISTER ArtPainter("jacket", 512, 512, Jacket);
-REGISTER ArtPainter("lesson_poster", 420, 594, Jacket);
+REGISTER ArtPainter("icon_memory", 256, 256, MemoryIcon);
 REGISTER ArtPainter("panel_galge", 508, 520, StoryPanel);
 REGISTER ArtPainter("thumbnail_galge", 640, 360, StoryPanel);
 REGISTER ArtPainter("img_stamp", 300, 300, Stamp);
@@ -274,5 +158,4 @@ REGISTER ArtPainter("img_dungeon_top", 900, 420, DungeonHead);
 REGISTER ArtPainter("banner_dungeon_top", 900, 300, DungeonHead);
 REGISTER ArtPainter("img_dungeon_top_00006", 1476, 940, Trial);  // its window is that of the large events
 REGISTER ArtPainter("thumbnail_trial", 640, 360, Trial);
-REGISTER ArtPainter("tutorial", 1280, 720, Still);
 }  // namespace

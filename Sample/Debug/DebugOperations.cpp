@@ -11,7 +11,7 @@ OPERATION(Debug, fetchUUID) {
   call.reply["uuid"] = "sample-" + call.Text("account_id");
 }
 OPERATION(Debug, getScenario) {
-  if (auto lines = Archive::WrittenLines(call.Number("id")); !lines.empty())
+  if (auto lines = Sample::Archive::WrittenLines(call.Number("id")); !lines.empty())
     call.reply["Script"] =
-        Archive::Staged(Value::Map{{"bg", "Bg/common/bg_000001.png"}, {"lines", std::move(lines)}});
+        Sample::Archive::Staged(Value::Map{{"bg", "Bg/common/bg_000001.png"}, {"lines", std::move(lines)}});
 }

@@ -44,10 +44,6 @@ const Rival* Challenged(Call& call) {
 // ---------------------------------------------------------------- the normal league
 constexpr int FIRST_POINTS = 1000, POINTS_LOST = 10;
 
-int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
-int RankWith(int points) {
-  return 1 + int(std::ranges::count_if(Rival::All(), [=](auto& rival) { return PointsOf(rival) > points; }));
-}
 void PayDays(Call& call, const Period& last);
 void PaySeason(Call& call, const Period& season);
 const PeriodTable Today("arena_today", Period::Day, PayDays);
@@ -56,7 +52,13 @@ const PeriodTable Season("arena", Period::Season, PaySeason);
 int FreeBattles(Call& call) { return 3 + Shop::PassBonus(call, Shop::FREE_CHALLENGES); }
 bool HasFreeBattle(Call& call) { return Today(call).Get("battles").Or(0) < FreeBattles(call); }
 int OwnPoints(Call& call) { return Season(call).Get("point").Or(FIRST_POINTS); }
-int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
+int PointsOf(Call& call, const Rival& rival) {
+  return FIRST_POINTS + int((6 * rival.level - 80) * ShareReached(Season.Of(call), call));
+}
+int NormalRank(Call& call) {
+  const auto isAhead = [&](auto& rival) { return PointsOf(call, rival) > OwnPoints(call); };
+  return 1 + int(std::ranges::count_if(Rival::All(), isAhead));
+}
 Value::List ReachedRewards(Call& call) {
   auto& all = Content::Table("PvpBattleReward");
   Value::List reached;
@@ -78,15 +80,17 @@ void PaySeason(Call& call, const Period& season) {
     PayPlace(call, "チャレンジステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
   SendUncollected(call, "チャレンジステージ", ReachedRewards(call));
 }
-Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
-Row WithParty(const Rival& rival) {
-  Row row = NormalRow(rival);
+Row NormalRow(Call& call, const Rival& rival) {
+  return rival.Row({{"power", rival.power}, {"point", PointsOf(call, rival)}});
+}
+Row WithParty(Call& call, const Rival& rival) {
+  Row row = NormalRow(call, rival);
   row["EnemyInfoList"] = rival.TeamFor().Describe(UnitConst::TeamType::ENEMY);
   return row;
 }
 Value::List NormalRanking(Call& call, size_t length) {
   Value::List rows{OwnRow(call, MatchPower(call, "arena_defense"), {{"point", OwnPoints(call)}})};
-  for (auto& rival : Rival::All()) rows.push_back(NormalRow(rival));
+  for (auto& rival : Rival::All()) rows.push_back(NormalRow(call, rival));
   std::ranges::stable_sort(rows, std::greater(), [](const Value& row) { return row["point"].Or(0); });
   rows.resize(std::min(rows.size(), length));
   for (int rank = 1; auto& row : rows) row.EditMap()["rank"] = rank++;
@@ -95,11 +99,11 @@ Value::List NormalRanking(Call& call, size_t length) {
 void SendNormalRivals(Call& call) {
   Value::List rivals;
   for (int place : PlacesAround(NormalRank(call), call.player["arena_refreshes"].Or(0)))
-    rivals.push_back(WithParty(Rival::All()[place]));
+    rivals.push_back(WithParty(call, Rival::All()[place]));
   call.reply["RivalList"] = std::move(rivals);
 }
 void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, const Value& stats) {
-  Row row = NormalRow(rival);
+  Row row = NormalRow(call, rival);
   row["rival_user_id"] = rival.userId;
   row["is_win"] = int(isWin);
   row["change_point"] = change;
@@ -128,7 +132,7 @@ const PeriodTable HighSeason("high_league", Period::Season, PayHighSeason);
 
 int OwnPlace(Call& call) { return HighSeason(call).Get("place").Or(int(Rival::All().size())); }
 int PlaceOf(Call& call, const Rival& rival) {
-  const int place = int(&rival - Rival::All().data());
+  const int place = PlaceOn(Ladder(call.now), rival);
   return place + (place >= OwnPlace(call));
 }
 int LeagueAt(int place) { return std::max(LEAGUES - place / LEAGUE_SIZE, 1); }
@@ -165,7 +169,7 @@ bool HasCoinsWaiting(Call& call) { return CoinsWaiting(call) > 0; }
 void SendHighRivals(Call& call) {
   Value::List rivals;
   for (int place : PlacesAround(OwnPlace(call) - RIVALS_OFFERED / 2 - 1, call.player["high_refreshes"].Or(0)))
-    rivals.push_back(HighRow(call, Rival::All()[place]));
+    rivals.push_back(HighRow(call, *Ladder(call.now)[place]));
   call.reply["RivalList"] = std::move(rivals);
 }
 }  // namespace
@@ -227,7 +231,7 @@ OPERATION(PvpNormal, getHistory) {
   auto history = call.Player("arena_history").AsList();
   for (auto& row : history)
     if (auto* rival = Rival::Find(row["rival_user_id"].Or(int64_t(0))))
-      row.EditMap()["EnemyInfoList"] = WithParty(*rival)["EnemyInfoList"];
+      row.EditMap()["EnemyInfoList"] = WithParty(call, *rival)["EnemyInfoList"];
   call.reply["HistoryList"] = std::move(history);
 }
 OPERATION(PvpNormal, recieveBattleReward) {
@@ -252,9 +256,9 @@ OPERATION(PvpNormal, startBattle) {
 OPERATION(PvpNormal, finishBattle) {
   FinishMatchBattle(call, [&](const MatchEnd& end) {
     const int points = OwnPoints(call), rank = NormalRank(call);
-    const int change = end.isWin
-                           ? std::clamp(14 - int(std::ceil((points - PointsOf(end.rival)) / 30.)), 1, 50)
-                           : -POINTS_LOST;
+    const int change =
+        end.isWin ? std::clamp(14 - int(std::ceil((points - PointsOf(call, end.rival)) / 30.)), 1, 50)
+                  : -POINTS_LOST;
     Season(call)["point"] = points + change;
     Add(Season(call), "battles", 1);
     NoteNormalBattle(call, end.rival, end.isWin, change, end.stats.front());
@@ -294,7 +298,7 @@ OPERATION(PvpHigh, aquireArenaCoin) {
 }
 OPERATION(PvpHigh, getRanking) {
   Value::List rows;
-  for (auto& rival : Rival::All()) rows.push_back(HighRow(call, rival));
+  for (auto* rival : Ladder(call.now)) rows.push_back(HighRow(call, *rival));
   if (OwnHighRank(call))
     rows.insert(rows.begin() + OwnPlace(call),
                 OwnRow(call, MatchPower(call, "high_defense", HIGH_BATTLES), Standing(OwnPlace(call))));

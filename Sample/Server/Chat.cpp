@@ -5,6 +5,7 @@
 #include <ranges>
 
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Tour.h"
 #include "Sample/Server/WrittenText.h"
@@ -18,6 +19,7 @@ using Row = Value::Map;
 
 namespace {
 constexpr auto POSTS = "chat_posts", ROOMS = "chat_rooms";
+constexpr int TALKATIVE_HOURS = 5 * 24, HOURS_BETWEEN = 7;
 
 int64_t MyUserId(Call& call) { return call.Player("UserStatus")["user_id"].Or(int64_t(0)); }
 bool IsInGuild(Call& call) { return call.Player("UserStatus")["guild_id"].Or(int64_t(0)) > 0; }
@@ -45,7 +47,21 @@ void SetRoom(Call& call, int64_t partnerId, bool isOpen, bool isDeleted) {
   room["is_delete"] = int(isDeleted);
   room["update_time"] = call.Time();
 }
+// While the player is away, the others go on talking.
+void TalkOn(Call& call, const Period&) {
+  auto& topics = Content::Table("ChatTopic");
+  const Value posts = call.Player(POSTS);
+  const DateTime last = posts.AsList().empty() ? call.now : posts.AsList().back()["create_time"].Or(call.now);
+  const int silentHours = std::min(int((call.now - last).TotalHours()), TALKATIVE_HOURS);
+  for (int hoursAgo = silentHours; hoursAgo > 0; hoursAgo -= HOURS_BETWEEN) {
+    const auto number = size_t(call.now.AddHours(-hoursAgo).ticks / TimeSpan::HOUR / HOURS_BETWEEN);
+    AddPost(call, WORLD, Rival::All()[number * 7 % Rival::All().size()].userId,
+            topics[number % topics.size()]["text"].ToText(), 0, 60 * hoursAgo - int(number * 13 % 60));
+  }
+}
+const PeriodTable Today("chat_today", Period::Day, TalkOn);
 void WriteHistory(Call& call) {
+  Today(call);
   if (!call.Player(POSTS).AsList().empty()) return;
   for (auto& line : Content::Table("ChatHistory")) {
     const auto chatId = line["chat_id"].Or(int64_t(0));

@@ -139,7 +139,7 @@ OPERATION(EventChronicle, index) {
   call.reply["HasUnreadEpisode"] = Archive::HasUnread(call, "unlock_item", BOOKMARK);
   call.reply["DungeonClose"] = ToText(DungeonClose(call));
   call.reply["CanChallengeMission"] = call.now < DungeonClose(call);
-  if (!event.Taken("prologue")) {
+  if (!std::ranges::count(call.Player("read_episodes").AsList(), PROLOGUE)) {
     call.reply["AdvScript"] = ScriptOf(call, PROLOGUE);
     call.reply["ShowContentTutorial"] =
         Row{{"content_id", TUTORIAL}, {"title", "クロニクル"}, {"image_path", "Tutorial/tutorial_chronicle"}};
@@ -148,10 +148,7 @@ OPERATION(EventChronicle, index) {
   block["MstEventScenarioStage"] = RowsOf(event, "ChronicleStage");
   block["MstEventScenarioStageGiftSet"] = Content::Table("ChronicleStageGift");
 }
-OPERATION(EventChronicle, readPrologue) {
-  RunningEvent(call, EVENT).Take("prologue");
-  call.Note("read_episodes", PROLOGUE);
-}
+OPERATION(EventChronicle, readPrologue) { call.Note("read_episodes", PROLOGUE); }
 
 OPERATION(EventScenario, getMissionData) { SendMissions(call); }
 OPERATION(EventScenario, receive) { ReceiveMissions(call, {call.Number("mission_id")}); }

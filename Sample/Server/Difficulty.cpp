@@ -46,7 +46,7 @@ constexpr const char* HOSTILE[] = {
     "一行目\n二行目\n三行目\t右",
     "\x01\x07\x1b[31m制御\x7f",
     "WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW",
-    "<sprite name=gem><s><u><b>",
+    "<sprite name=gem><s><u><b>線",
     "{0}{1:D9}%s%n{",
     " ",
     "\u202eさかさま\u202d",

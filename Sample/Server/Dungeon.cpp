@@ -3,6 +3,7 @@
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
@@ -14,12 +15,22 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int DAY = 24 * 60 * 60, FULL_HP = DungeonRun::FULL_HP;
+constexpr int DAYS = 14, FULL_HP = DungeonRun::FULL_HP;
 constexpr auto MEMBERS = "UserDungeonUserUnit", HELPERS = "UserDungeonHelperUnit";
 
+// The promotions begin anew together, with their boxes closed.
+const PeriodTable Promotions(
+    "promotions", [](Call& call) { return Period::Of(call, DAYS); },
+    [](Call& call, const Period&) {
+      for (auto& dungeon : Content::Table("Promotion"))
+        if (dungeon["category"] == DungeonConst::DUNGEON_CATEGORY_EVENT)
+          ForgetDungeon(call, dungeon["dungeon_id"].Or(0));
+    });
+
 Row Describe(Call& call, Row dungeon) {
-  dungeon["open"] = call.Time(-3 * DAY);
-  dungeon["close"] = call.Time(10.5 * DAY);
+  const Period period = Promotions.Of(call);
+  dungeon["open"] = Value(period.open).ToText();
+  dungeon["close"] = Value(period.close).ToText();
   return dungeon;
 }
 void SendRuns(Call& call) {

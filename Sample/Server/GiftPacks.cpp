@@ -16,7 +16,7 @@ using Sample::Call;
 using Sample::Content;
 using Row = Value::Map;
 
-static constexpr int DAILY_RESETS = 3, TIME_SALE_HOURS = 6, HAND_PICKED_SETS = 2;
+static constexpr int DAILY_RESETS = 3, HAND_PICKED_SETS = 2;
 
 static DateTime NextRenewal(const Call& call, const std::string& period) {
   const DateTime today = call.now.Date();
@@ -58,10 +58,13 @@ Value Describe(Call& call, Value pack) {
   row["image_id"] = row["gift_pack_id"];
   row["priority"] = -row["gift_pack_id"].Or(0);
   row["purchase_count"] = bought;
-  row["can_purchase"] = limit == 0 || bought < limit;
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+  const int minutes = pack["limit_time"].Or(0);  // for so long after the first day
+  row["can_purchase"] =
+      (limit == 0 || bought < limit) && (minutes == 0 || call.now < joined.AddMinutes(minutes));
   row["gift_set_data"] = GiftsOf(row["gift_pack_id"]);
   row["close_time"] = ToText(NextRenewal(call, pack["period"].Or("")));
-  if (tab == "time_sale") row["sale_close_time"] = ToText(NextRenewal(call, "day").AddHours(TIME_SALE_HOURS));
+  if (tab == "time_sale") row["sale_close_time"] = row["close_time"];
   if (tab == "chronicle") Chronicle::DescribePass(call, pack);
   if (tab == "monthly_license") DescribeMonthlyPass(call, pack);
   if (tab == "continuous_license") DescribeContinuousPass(call, pack);

@@ -61,19 +61,24 @@ std::string Deadline(Call& call) {
   return Format("{0} {1}月{2}日 {3}:00", IsPartyOpen(call) ? "編成受付" : "ベット受付", end.Month(),
                 end.Day(), end.Hour());
 }
-int PointsOf(const Rival& rival) { return rival.level * rival.level / 12 + 20; }
+int PointsOf(Call& call, const Rival& rival) {
+  const Period season = Season.Of(call),
+               qualifying{season.number, season.open, season.open.AddDays(QUALIFYING_DAYS)};
+  return int((rival.level * rival.level / 12 + 20) * ShareReached(qualifying, call));
+}
 const Value& RankOf(int points) {
   auto& ranks = Content::Table("MstPvpExtraRank");
   return *std::ranges::find_if(ranks.rbegin(), ranks.rend() - 1,
                                [=](auto& rank) { return rank["point_min"].Or(0) <= points; });
 }
-int PlaceWith(int points) {
-  return 1 + int(std::ranges::count_if(Rival::All(), [=](auto& rival) { return PointsOf(rival) > points; }));
+int PlaceWith(Call& call, int points) {
+  const auto isAhead = [&](auto& rival) { return PointsOf(call, rival) > points; };
+  return 1 + int(std::ranges::count_if(Rival::All(), isAhead));
 }
 Row OwnStanding(Call& call) {
   const int points = OwnPoints(call);
   return {{"point", points},
-          {"rank", HasJoined(call) ? PlaceWith(points) : 0},
+          {"rank", HasJoined(call) ? PlaceWith(call, points) : 0},
           {"rank_id", RankOf(points)["rank_id"]},
           {"rank_name", RankOf(points)["rank_name"]}};
 }
@@ -106,7 +111,7 @@ void SendRanking(Call& call) {
   Value::List rows;
   if (HasJoined(call))
     rows.push_back(OwnRow(call, MatchPower(call, "grand_prix_defense"), {{"point", OwnPoints(call)}}));
-  for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"point", PointsOf(rival)}}));
+  for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"point", PointsOf(call, rival)}}));
   std::ranges::stable_sort(rows, std::greater(), [](const Value& row) { return row["point"].Or(0); });
   for (int rank = 1; auto& row : rows) row.EditMap()["rank"] = rank++;
   call.reply["PvpExtraQualifyRanking"] = std::move(rows);
@@ -321,7 +326,8 @@ OPERATION(PvpExtra, startBattle) {
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(Today(call), "battles", 1);
   Season(call)["use_point"] = std::clamp<int64_t>(call.Number("use_point"), 0, OwnPoints(call));
-  StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
+  StartMatchBattle(call,
+                   Rival::All()[std::min(size_t(PlaceWith(call, OwnPoints(call))), Rival::All().size()) - 1],
                    "grand_prix_attack");
 }
 OPERATION(PvpExtra, finishBattle) {
@@ -337,7 +343,7 @@ OPERATION(PvpExtra, finishBattle) {
     Season(call)["best_rank"] = bestRank;
     Add(Today(call), "wins", end.isWin);
     EnterTournament(call);
-    Row entry{{"rival_user_point", PointsOf(end.rival)},
+    Row entry{{"rival_user_point", PointsOf(call, end.rival)},
               {"change_point", change},
               {"is_win", int(end.isWin)},
               {"stats_json", end.stats.front()}};

@@ -54,6 +54,7 @@ void Enter(Call& call, Row guild, Value::List members, std::string news) {
   call.Player(MEMBERS) = std::move(members);
   call.Player(APPLICANTS) = call.Player(LOG) = Value::List{};
   call.Player(FACILITIES) = Row{};
+  for (auto* raid : {"guild_raid", "guild_raid_today"}) call.player.Remove(raid);
   Note(call, Status(call)["name"], std::move(news));
   call.Send("UserStatus");
 }

@@ -1,9 +1,8 @@
 // The raid: a week against two rival groups, who stay close enough for the player's battles to decide it. Its
 // rewards come by mail when the next one has begun.
-#include "Sample/Server/Daily.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
-#include "Sample/Server/Mail.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
@@ -25,17 +24,20 @@ constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50, WINNER_EMB
 constexpr int64_t RIVAL_LEADS[] = {1'150'000, 240'000};  // over the player's fellows
 const std::vector<int64_t> SCORE_STEPS{100'000, 250'000, 500'000, 1'000'000, 2'000'000, 4'000'000};
 
-DateTime StartOf(int raidId) { return DateTime(2024, 4, 1).AddDays(DAYS * (raidId - 1)); }
-int RunningRaid(Call& call) { return (call.now - StartOf(1)).Days() / DAYS + 1; }
+void PayRewards(Call& call, const Period& raid);
+const PeriodTable Today("guild_raid_today", Period::Day);
+const PeriodTable Raid(
+    "guild_raid", [](Call& call) { return Period::Since(DateTime(2024, 3, 25), DAYS, call); }, PayRewards);
+
 const Value& EnemyOf(int raidId) {
   auto& enemies = Content::Table("MstGuildRaidEnemyGroup");
   return enemies[raidId % enemies.size()];
 }
-Row PeriodOf(int raidId) {
+Row Describe(int raidId, DateTime open, DateTime close) {
   return {{"raid_id", raidId},
           {"enemy_group_id", EnemyOf(raidId)["enemy_group_id"]},
-          {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", StartOf(raidId))},
-          {"end_time", Format("{0:yyyy/MM/dd HH:mm:ss}", StartOf(raidId + 1))}};
+          {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", open)},
+          {"end_time", Format("{0:yyyy/MM/dd HH:mm:ss}", close)}};
 }
 float RewardRate() {
   auto* campaign =
@@ -44,14 +46,13 @@ float RewardRate() {
 }
 
 // ---------------------------------------------------------------- standings
-Row& State(Call& call) { return Facility(call, "raid"); }
 int64_t DamageOf(const Value& record) { return record["total_damage"].Or(int64_t(0)); }
 int64_t SumOf(const Rows& records) {
   int64_t sum = 0;
   for (auto& record : records) sum += DamageOf(record);
   return sum;
 }
-Rows OwnRecords(Call& call) { return State(call).Get("records").AsList(); }
+Rows OwnRecords(Call& call) { return Raid(call).Get("records").AsList(); }
 Value BestRecord(Call& call) {
   const Rows records = OwnRecords(call);
   return records.empty() ? Value() : *std::ranges::max_element(records, {}, DamageOf);
@@ -62,7 +63,7 @@ Row RecordOf(const Row& player, int64_t recordId, const std::string& stats) {
           {"total_damage", DamageIn(stats)}, {"stats_json", stats}};
 }
 Rows FellowRecords(Call& call) {
-  const auto boss = GuildBoss::Of(EnemyOf(State(call).Get("raid_id").Or(0)));
+  const auto boss = GuildBoss::Of(EnemyOf(Raid.Of(call).number));
   Rows records;
   for (auto& fellow : Fellows(call))
     records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
@@ -86,7 +87,8 @@ Rows Matching(Call& call) {  // the own group first
           ofFellows + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10);
   return groups;
 }
-void PayRewards(Call& call) {
+void PayRewards(Call& call, const Period& raid) {
+  if (!IsInGuild(call) || OwnRecords(call).empty()) return;
   const Rows groups = Matching(call);
   const int rank =
       int(std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); }));
@@ -97,43 +99,30 @@ void PayRewards(Call& call) {
     if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
   }
   if (rank == 1) GiveEmblem(call, WINNER_EMBLEM);
-  SendMail(call, "対バンLIVEの順位報酬",
-           Format("第{0}回の対バンLIVEは{1}位でした。", State(call).Get("raid_id").Or(0), rank), gifts);
-}
-void CatchUp(Call& call) {
-  if (State(call).Get("raid_id") != RunningRaid(call)) {
-    if (!OwnRecords(call).empty()) PayRewards(call);
-    State(call) = {{"raid_id", RunningRaid(call)}};
-  }
-  if (auto& state = State(call); TurnDay(call, state["day"])) {
-    state["challenges"] = DAILY_CHALLENGES;
-    state["resets"] = 0;
-  }
+  PayPlace(call, "対バンLIVE", Format("第{0}回", raid.number), rank, gifts);
 }
 
 // ---------------------------------------------------------------- replies
-bool Enter(Call& call) {
-  if (!Admit(call)) return false;
-  CatchUp(call);
-  return true;
-}
 Row& Reply(Call& call) { return call.reply["GuildRaid"].EditMap(); }
-int ChallengesLeft(Call& call) { return State(call).Get("challenges").Or(0); }
+int Resets(Call& call) { return Today(call).Get("resets").Or(0); }
+int ChallengesLeft(Call& call) {
+  return DAILY_CHALLENGES * (1 + Resets(call)) - Today(call).Get("challenges").Or(0);
+}
 void SendRaid(Call& call) {
   Reply(call)["GuildRaidMatching"] = Matching(call);
   Reply(call)["UserGuildRaidParty"] = SavedBossParty(call, PARTIES);
-  Reply(call)["UserRaidData"] = Row{{"raid_id", RunningRaid(call)},
+  Reply(call)["UserRaidData"] = Row{{"raid_id", Raid.Of(call).number},
                                     {"challenge_count", ChallengesLeft(call)},
-                                    {"recovery_count", State(call).Get("resets")},
+                                    {"recovery_count", Resets(call)},
                                     {"total_damage", SumOf(OwnRecords(call))}};
 }
 void SpendChallenge(Call& call, const std::string& stats) {
   const int64_t recordId = call.NewId();
   Row record = RecordOf(call.Player("UserStatus").AsMap(), recordId, stats);
   record["create_time"] = call.Time();
-  auto& records = State(call)["records"].EditList();
+  auto& records = Raid(call)["records"].EditList();
   records.insert(records.begin(), std::move(record));
-  State(call)["challenges"] = ChallengesLeft(call) - 1;
+  Add(Today(call), "challenges", 1);
   ChangeActivity(call, ACTIVITY_PER_BATTLE);
   Receive(call, ItemGift(PASS_POINT_ITEM, PASS_POINTS_PER_BATTLE));
 }
@@ -144,17 +133,16 @@ void Refuse(Call& call, const char* message) {
 }  // namespace
 
 void Guilds::SendRaidMarks(Call& call) {
-  CatchUp(call);
   call.reply["GuildData"].EditMap()["GuildRaidMatched"] = 1;
   call.reply["RewardRate"] = RewardRate();
   Reply(call)["GuildRaidMatching"] = Matching(call);
 }
 
 OPERATION(GuildRaid, index) {
-  if (!Enter(call)) return;
-  const int raidId = RunningRaid(call);
-  Reply(call) = {{"MstGuildRaidData", PeriodOf(raidId)},
-                 {"MstGuildRaidNextData", PeriodOf(raidId + 1)},
+  if (!Admit(call)) return;
+  const Period raid = Raid.Of(call);
+  Reply(call) = {{"MstGuildRaidData", Describe(raid.number, raid.open, raid.close)},
+                 {"MstGuildRaidNextData", Describe(raid.number + 1, raid.close, raid.close.AddDays(DAYS))},
                  {"MaxChallengeRemainingTimes", DAILY_CHALLENGES},
                  {"MaxChallengeResetTimes", DAILY_RESETS},
                  {"UseGemCount", RESET_GEMS},
@@ -167,12 +155,12 @@ OPERATION(GuildRaid, index) {
 }
 OPERATION(GuildRaid, getReward) { Reply(call)["MstGuildRaidReward"] = Content::Table("MstGuildRaidReward"); }
 OPERATION(GuildRaid, getUserRecord) {
-  if (!Enter(call)) return;
+  if (!Admit(call)) return;
   Reply(call)["RecordData"] = OwnRecords(call);
   call.reply["DamageMax"] = DamageOf(BestRecord(call));
 }
 OPERATION(GuildRaid, getRankingInGuild) {
-  if (!Enter(call)) return;
+  if (!Admit(call)) return;
   Rows records = FellowRecords(call), places;
   if (const Value best = BestRecord(call); !best.IsNil()) records.push_back(best);
   SortBy(records, Descending{DamageOf});
@@ -182,24 +170,22 @@ OPERATION(GuildRaid, getRankingInGuild) {
   Reply(call) = {{"RankingData", std::move(places)}, {"RankingRecordData", std::move(records)}};
 }
 OPERATION(GuildRaid, recoveryChallengeCount) {
-  if (!Enter(call)) return;
-  const int resets = State(call).Get("resets").Or(0);
+  if (!Admit(call)) return;
   if (ChallengesLeft(call) > 0) return Refuse(call, "挑戦回数が残っています");
-  if (resets >= DAILY_RESETS) return Refuse(call, "これ以上リセットできません");
+  if (Resets(call) >= DAILY_RESETS) return Refuse(call, "これ以上リセットできません");
   if (!call.Pay(GEM, RESET_GEMS)) return Refuse(call, "ジェムが足りません");
-  State(call)["resets"] = resets + 1;
-  State(call)["challenges"] = DAILY_CHALLENGES;
+  Add(Today(call), "resets", 1);
   SendRaid(call);
 }
 OPERATION(GuildRaid, startBattle) {
-  if (AnswerReplay(call) || !Enter(call)) return;
+  if (AnswerReplay(call) || !Admit(call)) return;
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
   if (ChallengesLeft(call) < 1) return call.Refuse("挑戦回数がありません");
-  GuildBoss::Of(EnemyOf(RunningRaid(call))).StartBattle(call, PARTIES, SCORE_STEPS);
+  GuildBoss::Of(EnemyOf(Raid.Of(call).number)).StartBattle(call, PARTIES, SCORE_STEPS);
 }
 OPERATION(GuildRaid, finishBattle) {
-  if (!Enter(call)) return;
+  if (!Admit(call)) return;
   const BossBattleEnd end = FinishBossBattle(call);
   const int64_t best = DamageOf(BestRecord(call));
   if (end.counts && ChallengesLeft(call) > 0) SpendChallenge(call, end.statsJson);

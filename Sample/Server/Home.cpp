@@ -113,7 +113,7 @@ OPERATION(Home, index) {
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
   call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
-  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call) || Sample::Shop::HasPassReward(call));
+  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasPassReward(call) || Sample::Shop::HasFreePack(call));
   SendTimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");

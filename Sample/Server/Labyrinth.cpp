@@ -22,9 +22,8 @@ int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
 // Does one step of the run, which says whether the rules allow it.
 void Step(Call& call, const std::function<bool(LabyrinthRun&)>& step) {
   LabyrinthRun run(call);
-  if (!step(run))
-    return call.Refuse(run.isSeasonOver ? "新しいシーズンが始まりました\nもう一度動画撮影に入ってください"
-                                        : "いまはこの操作はできません");
+  if (run.isNew) return call.Refuse("撮影時間が終わりました\nもう一度動画撮影に入ってください");
+  if (!step(run)) return call.Refuse("いまはこの操作はできません");
   run.Finish();
 }
 void Settle(Call& call, EventType kind, const std::function<void(LabyrinthRun&)>& event) {
@@ -67,7 +66,7 @@ CONTENT_TABLE(LabyrinthUnitMarket) {
 }
 
 void Sample::SendLabyrinthNews(Call& call) {
-  if (call.Player("labyrinth").IsNil()) return;
+  if (!LabyrinthRun::IsUnderWay(call)) return;
   if (const LabyrinthRun run(call); run.state.backgroundSince)
     call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BackgroundLeft(call, run)}};
 }

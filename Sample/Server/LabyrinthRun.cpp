@@ -2,6 +2,8 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Mail.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 
@@ -13,10 +15,13 @@ using Row = Value::Map;
 
 namespace Sample {
 namespace {
-constexpr auto STORE = "labyrinth";
 constexpr int HELPER = 6, FIRST_HELPER_GROUP = 9000, MEMORY_SHOP = 1, SHELVES = 4, OFFERS = 4,
               LAST_COLUMN = 9;
-constexpr int64_t SEASON_TICKS = LabyrinthRun::SEASON_DAYS * 86400LL * 10'000'000;
+void TellOfRecording(Call& call, const Period&);
+const PeriodTable Recording(
+    "recording",
+    [](Call& call) { return Period::Since(DateTime(2024, 1, 1), LabyrinthRun::SEASON_DAYS, call); },
+    TellOfRecording);
 
 int RankOf(int type) { return IsEnemy(EventType(type)) ? type - int(ENEMY_NORMAL) + 1 : 1; }
 Value::List RewardsOf(int difficulty, int floor, int rank) {
@@ -73,13 +78,24 @@ int64_t LabyrinthRun::Goods::Price() const {
 }
 
 // ---------------------------------------------------------------- the run
+namespace {
+void TellOfRecording(Call& call, const Period&) {
+  const LabyrinthRun run(call);
+  if (run.state.floor == 1 && run.state.cell == START_CELL_ID) return;
+  SendMail(
+      call, "動画撮影 撮影終了のお知らせ",
+      Format(
+          "撮影時間が終わりました。今回は{0}つ目のロケ地まで進みました。\n新しいロケ地でお待ちしています！",
+          run.state.floor),
+      {});
+}
+}  // namespace
+bool LabyrinthRun::IsUnderWay(Call& call) { return Recording(call).Contains("run"); }
 LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
-  if (auto stored = call.Player(STORE).ToText(); !stored.empty()) Fill(state, Json::Read(stored));
-  const int64_t season = call.now.ticks / SEASON_TICKS;
-  state.season = std::min(state.season, season);  // the clock may have gone back
-  if (state.season == season) return;
-  isSeasonOver = state.season > 0;
-  state = {.season = season};
+  const std::string kept = Recording(call)["run"].ToText();
+  if (!kept.empty()) Fill(state, Json::Read(kept));
+  isNew = kept.empty();
+  if (!isNew) return;
   BeginFloor(int(DifficultyMode::NORMAL));
   // For play scripts: "2-103" begins on that floor and cell.
   if (const auto start = Split(Settings::Text("SAMPLE_LABYRINTH"), "-"); start.size() == 2)
@@ -330,9 +346,8 @@ void LabyrinthRun::Finish() {
           {"reward_result_event_cell_type", int(ENEMY_NORMAL)}};
   user["UserPartyVantor"] = Party();
 
-  const double secondsLeft = double((state.season + 1) * SEASON_TICKS - _call.now.ticks) / 1e7;
   _call.reply["Result"].EditMap()["Labyrinth"] = Row{{"CurrentMapId", 1},
-                                                     {"LeftTime", _call.Time(secondsLeft)},
+                                                     {"LeftTime", Recording.Of(_call).close},
                                                      {"CloseDay", SEASON_DAYS},
                                                      {"ALWAYS_DISCOUNT_INNER_ID", DISCOUNT_SHELF},
                                                      {"DISCOUNT_VALUE", DISCOUNT},
@@ -341,7 +356,7 @@ void LabyrinthRun::Finish() {
                                                      {"AnyPlayerDefeatedUnit", int(isAnyDown)},
                                                      {"AcquireItem", gifts},
                                                      {"AcquireUnit", hired}};
-  _call.Player(STORE) = ToJson(state);
+  Recording(_call)["run"] = ToJson(state);
 }
 void LabyrinthRun::SendTables() {
   auto& master = _call.reply["MasterData"].EditMap();

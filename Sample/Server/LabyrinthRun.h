@@ -37,16 +37,17 @@ class LabyrinthRun {
     int64_t Price() const;
   };
   struct State {
-    int64_t season = 0, backgroundSince = 0;  // the latter in seconds; 0: it does not run
+    int64_t backgroundSince = 0;  // in seconds; 0: it does not run
     int floor = 0, cell = 0, fruits = 0, backgroundMode = 0;
     std::vector<Cell> cells;
     std::vector<Idol> idols;
     std::vector<int> catalysts;
     std::vector<Goods> goods;
-    FIELDS(season, backgroundSince, floor, cell, fruits, backgroundMode, cells, idols, catalysts, goods)
+    FIELDS(backgroundSince, floor, cell, fruits, backgroundMode, cells, idols, catalysts, goods)
   };
 
   explicit LabyrinthRun(Call& call);
+  static bool IsUnderWay(Call& call);
   void Finish();
   void SendTables();
 
@@ -77,7 +78,7 @@ class LabyrinthRun {
   State state;
   Call::List gifts, hired;  // of this request
   bool isAnyDown = false;
-  bool isSeasonOver = false;  // the stored run's; this one is new
+  bool isNew = false;  // begun by this request
 
  private:
   void BeginFloor(int difficulty);

@@ -1,5 +1,6 @@
 #include "Sample/Server/Matches.h"
 
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 
@@ -65,6 +66,23 @@ Call::List StageGifts(int place, StagePrize prize) {
   auto bands = Content::Table("PvpRanking");
   std::erase_if(bands, [=](auto& band) { return band["type"] != int(prize); });
   return GiftsForPlace(place, bands, "PvpReward");
+}
+
+std::vector<const Rival*> Ladder(DateTime day) {
+  std::vector<const Rival*> ladder;
+  for (auto& rival : Rival::All()) ladder.push_back(&rival);
+  const auto number = size_t(day.ticks / TimeSpan::DAY);
+  for (size_t i = number % 2; i + 1 < ladder.size(); i += 2)
+    if ((number + i) % 3 == 0) std::swap(ladder[i], ladder[i + 1]);
+  return ladder;
+}
+int PlaceOn(const std::vector<const Rival*>& ladder, const Rival& rival) {
+  return int(std::ranges::find(ladder, &rival) - ladder.begin());
+}
+double ShareReached(const Period& season, const Call& call) {
+  constexpr double FIRST_DAY = .2;
+  return std::clamp((call.now - season.open).TotalDays() / (season.close - season.open).TotalDays(),
+                    FIRST_DAY, 1.);
 }
 
 MatchTickets::MatchTickets(const char* name, int free)
@@ -138,6 +156,7 @@ void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& se
                                                                      : FinalResult::CONTINUE);
   if (!rival || (!isWin && !isLost)) return;
   call.Player("match") = Row{};  // a battle that is finished later decides nothing more
+  CountForMissions(call, "arena");
   Row result = settle({*rival, isWin, match.Get("stats").AsList()});
   result["is_finish"] = 1;
   for (auto& [key, value] : result) call.reply[key] = value;

@@ -17,6 +17,12 @@ Call::Map DefenseOf(const Rival& rival, int count);                // "EnemyInfo
 enum StagePrize { DAILY = 1, SEASONAL };
 Call::List StageGifts(int place, StagePrize prize);
 
+// The others move, too: on a ladder neighbours overtake each other overnight, and what they reach in a season
+// they reach little by little.
+std::vector<const Rival*> Ladder(Engine::DateTime day);
+int PlaceOn(const std::vector<const Rival*>& ladder, const Rival& rival);  // from 0
+double ShareReached(const Period& season, const Call& call);
+
 // The matches of a day: first the free ones, then bought ones, which keep until they are used.
 class MatchTickets {
  public:

@@ -25,23 +25,26 @@ int OwnRank(Call& call) { return Season(call).Get("rank").Or(FIRST_RANK); }
 int LastRank(Call& call) { return call.player["star_last_rank"].Or(FIRST_RANK); }
 // The others keep their order around the player.
 int RankOf(Call& call, const Rival& rival) {
-  const int rank = int(&rival - Rival::All().data()) + 1;
+  const int rank = PlaceOn(Ladder(call.now), rival) + 1;
   return rank + (rank >= OwnRank(call));
 }
-Row RowAt(Call& call, int rank, int ownRank) {
+Row RowAt(Call& call, int rank, int ownRank, DateTime day) {
   if (rank == ownRank)
     return OwnRow(call, MatchPower(call, "star_defense", TEAMS), {{"rank", rank}, {"server_id", 1}});
-  auto& rival = Rival::All()[rank - 1 - (rank > ownRank)];
+  auto& rival = *Ladder(day)[rank - 1 - (rank > ownRank)];
   return rival.Row({{"rank", rank},
                     {"total_power", rival.power * TEAMS},
                     {"server_id", rival.userId % 3 + 1},
                     {"can_battle", int(rank < ownRank && rank >= ownRank - RIVALS_OFFERED)}});
 }
-Row InHall(Call& call, int rank) { return RowAt(call, rank, LastRank(call)); }
+Row InHall(Call& call, int rank) {  // as the last season ended
+  return RowAt(call, rank, LastRank(call), Season.Of(call).open.AddDays(-1));
+}
 void SendRivals(Call& call) {
   auto& rows = call.reply["RivalList"].EditList();
   for (int rank = 1; rank <= std::max(OwnRank(call), 3); ++rank)
-    if (rank <= 3 || rank >= OwnRank(call) - RIVALS_OFFERED) rows.push_back(RowAt(call, rank, OwnRank(call)));
+    if (rank <= 3 || rank >= OwnRank(call) - RIVALS_OFFERED)
+      rows.push_back(RowAt(call, rank, OwnRank(call), call.now));
 }
 Row& Sent(Call& call) { return call.reply["UserData"].EditMap(); }
 int SecondsPerPoint(Call& call) { return 30 + 2 * OwnRank(call); }
@@ -278,7 +281,8 @@ OPERATION(PvpGlory, requestCommon) {
 }
 OPERATION(PvpGlory, getRankDataFromFollower) {
   if (!Following(call)) return call.Refuse("フォローしていません");
-  const Row own = Follower(call, RowAt(call, OwnRank(call), OwnRank(call)), COMMON, FollowedMinutes(call));
+  const Row own =
+      Follower(call, RowAt(call, OwnRank(call), OwnRank(call), call.now), COMMON, FollowedMinutes(call));
   SendFollowing(call);
   SendFollowers(call, Following(call));
   call.reply["UserPublicFollow"].EditList().push_back(own);

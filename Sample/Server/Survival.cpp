@@ -127,9 +127,11 @@ Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool is
   return row;
 }
 int Gained(Call& call) { return Season(call).Get("gained").Or(0); }
-int CoinsOf(const Rival& rival) { return rival.level * rival.level; }
+int CoinsOf(Call& call, const Rival& rival) {
+  return int(rival.level * rival.level * ShareReached(Season.Of(call), call));
+}
 int OwnRank(Call& call) {  // 0 without coins
-  const auto isAhead = [gained = Gained(call)](auto& rival) { return CoinsOf(rival) >= gained; };
+  const auto isAhead = [&](auto& rival) { return CoinsOf(call, rival) >= Gained(call); };
   return Gained(call) ? 1 + int(std::ranges::count_if(Rival::All(), isAhead)) : 0;
 }
 void PaySeason(Call& call, const Period& season) {
@@ -236,7 +238,7 @@ OPERATION(PvpSurvival, getSearchAreaInfo) {
 OPERATION(PvpSurvival, getTopRankingData) {
   Row own = OwnRow(call, MatchPower(call, "survival_party"), {{"survival_coin_gain", Gained(call)}});
   Value::List rows;
-  for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"survival_coin_gain", CoinsOf(rival)}}));
+  for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"survival_coin_gain", CoinsOf(call, rival)}}));
   SortBy(rows, Descending{[](const Value& row) { return row["survival_coin_gain"].Or(0); }});
   if (const int rank = OwnRank(call)) {
     own["rank"] = rank;

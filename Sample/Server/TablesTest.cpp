@@ -167,8 +167,8 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
 
 TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {
   auto alone = Sample::HomeScenes({100101}), together = Sample::HomeScenes({100101, 500502});
-  EXPECT_EQ(alone.size(), 8u);
-  ASSERT_EQ(together.size(), 17u);
+  EXPECT_EQ(alone.size(), 7u);
+  ASSERT_EQ(together.size(), 15u);
   EXPECT_EQ(together.back()["serif_type"], 4);
   EXPECT_EQ(together.back()["serif_progress_data"].AsList().size(), 3u);
   EXPECT_EQ(together.back()["serif_progress_data"].AsList()[1]["unit_id"], 500502);

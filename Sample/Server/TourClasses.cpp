@@ -91,7 +91,8 @@ void CompleteMissions(Call& call, std::optional<int64_t> only) {
 Row PassLevel(int level, bool isSerious) {
   Value::List gifts;
   for (auto& gift : Content::Table("MstLegionClassMissionGiftSet"))
-    if (gift["class_id"] == level && (isSerious || gift["is_serious"] == 0)) gifts.push_back(gift);
+    if (gift["class_id"] == level && (isSerious || gift["is_serious"] == 0))
+      gifts.insert(gifts.begin(), gift);  // the list shows the first: what a serious entry adds
   constexpr int SCOUT_TICKET = 6170001;
   return {{"level", level},
           {"need_point", level + 1},

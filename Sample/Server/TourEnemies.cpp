@@ -1,5 +1,7 @@
 #include "Sample/Server/TourEnemies.h"
 
+#include <ranges>
+
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/TourMap.h"
 
@@ -81,14 +83,18 @@ int64_t Enemies::Damage() const {
   for (auto& entry : Log()) damage += entry["damage"].Or(int64_t(0));
   return damage;
 }
-// Some rivals have tried before the player. Their entries have their own ids.
+// Some rivals have tried before the player, and each day brings another; the last of the gauge is left to the
+// player. Their entries have their own ids.
 Value::List Enemies::Log() const {
   Value::List log(List("log").rbegin(), List("log").rend());
-  for (int i = 0; i < RIVAL_ATTEMPTS; ++i) {
-    const Rival& rival = Rival::All()[i];
-    log.push_back(Row{{"id", rival.userId},
-                      {"user_id", rival.userId},
-                      {"damage", FullScore() / (14 + 3 * i) + rival.userId % 97}});
+  int64_t left = FullScore() - !IsDefeated(Count());
+  for (auto& entry : log) left -= entry["damage"].Or(int64_t(0));
+  const int days = (_call.now - Season(_call)["map_open"].Or(_call.now)).Days();
+  for (auto& rival : Rival::All() | std::views::take(RIVAL_ATTEMPTS + std::max(days, 0))) {
+    const int64_t damage = FullScore() / (14 + 3 * (&rival - Rival::All().data())) + rival.userId % 97;
+    if (damage > left) break;
+    left -= damage;
+    log.push_back(Row{{"id", rival.userId}, {"user_id", rival.userId}, {"damage", damage}});
   }
   return log;
 }

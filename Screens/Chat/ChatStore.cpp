@@ -1,6 +1,7 @@
 #include "Screens/Chat/ChatStore.h"
 
 #include "Engine/Data/Json.h"
+#include "Engine/Data/Written.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -26,7 +27,7 @@ ChatStore::Posts ReadPosts(const Value& list) {
   std::erase_if(posts, IsBlocked);
   for (auto& post : posts)
     if (post.Kind() == ConstChat::TextMessage)
-      post.post_content = post.MentionList().MarkUp(ConstChat::AsWritten(post.post_content));
+      post.post_content = post.MentionList().MarkUp(Written(post.post_content));
   return posts;
 }
 // Replaces the posts of those rooms that the map names.

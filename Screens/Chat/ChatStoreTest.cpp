@@ -89,7 +89,7 @@ TEST_F(Chat, mentionsAreColouredAndTypedTagsShow) {
   store.UpdateChatResultData(GroupPosts({post}));
   const std::string& text = store.GetChatData(GROUP).front().post_content;
   EXPECT_TRUE(text.starts_with("<color=#0000ff>@A</color> "));
-  EXPECT_EQ(WithoutTags(FaceStamps::ToColouredSigns(text)), "@A <b>");
+  EXPECT_EQ(AsTyped(WithoutTags(FaceStamps::ToColouredSigns(text))), "@A <b>");
 }
 
 TEST(ChatTexts, mentionsAndVenuesTravelAsJson) {

@@ -18,9 +18,6 @@ std::string ConstChat::RemoveTags(std::string text) {
   }
   return text;
 }
-std::string ConstChat::AsWritten(std::string text) {
-  return Replace(std::move(text), "<", "<<nobr>");  // a tag after it leaves a "<" as it is
-}
 
 char32_t ConstChat::CreateKaoStampUnicodeToInt(std::string_view spriteName) {
   constexpr size_t PREFIX = std::string_view("stamp_").size(), DIGITS = 3;

@@ -27,7 +27,6 @@ inline constexpr const char* GroupMarkAddresses[] = {
 std::string GetChatDataPrefsKey(int64_t chatId);
 std::string MentionFormat(std::string_view name);
 std::string RemoveTags(std::string text);  // all from a "<" to the next ">"
-std::string AsWritten(std::string text);   // for labels: what looks like a tag is shown, not obeyed
 
 // A face stamp is one private-use character in a text. The digits of its name count as hexadecimal:
 // "stamp_015001" is U+E015.

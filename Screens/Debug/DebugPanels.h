@@ -1,4 +1,5 @@
 // Places for panels that a development build may lay over the game and its battles. They have no behaviour.
+// Offered: nothing here uses it.
 #pragma once
 #include "Libraries/Orrel/Framework/BaseUIBehaviour.h"
 

@@ -1,4 +1,5 @@
 // Shows an effect of the catalog in its place, as soon as that has arrived.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

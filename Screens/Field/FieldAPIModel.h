@@ -1,12 +1,13 @@
 // What the server says about the field's contents: who leads them, and which are held just now.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 struct FieldContentData {
-  std::string Name;  // of the top player
+  Engine::Written Name;  // of the top player
   int FavoriteUnitId = 0, FavoriteFrameId = 0;
   int64_t TotalPower = 0;
   std::string NotOpenText;

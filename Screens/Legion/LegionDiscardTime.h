@@ -1,4 +1,5 @@
 // Counts a time down in hours, minutes and seconds, and tells when it is over.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

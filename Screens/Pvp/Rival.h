@@ -1,5 +1,6 @@
 // Another player whose stored defense parties can be fought.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Screens/Battle/Data/UnitParams.h"
 
 struct Rival {
@@ -9,7 +10,7 @@ struct Rival {
   int rank = 0;  // below 1: not in the ranking
   int64_t power = 0;
   int point = 0;
-  std::string name;
+  Engine::Written name;
   int league_rank = 0, main_league_rank = 0, is_friend = 0, is_guild_member = 0, battle_add_point = 0;
   int coin_add = 0;  // arena coin per hour
   FIELDS(user_id, favorite_unit_id, favorite_frame_id, favorite_skin_id, extra_frame_id, rank, power, point,

@@ -1,5 +1,6 @@
 // The records of the star stage and of its hall of fame, as replies carry them.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 
 struct UserPvpGlory {
@@ -34,7 +35,7 @@ struct PvpGloryRival {
   int64_t user_id = 0;  // negative: played by the computer
   int favorite_unit_id = 0, favorite_frame_id = 0, server_id = 0, level = 0, rank = 0;
   int64_t total_power = 0;
-  std::string name;
+  Engine::Written name;
   int can_battle = 0;
   int64_t guild_id = 0;
   int mutual_follower_count = 0, mutual_follower_max = 0, common_follower_count = 0, common_follower_max = 0;
@@ -53,7 +54,7 @@ struct PvpGloryFollowingUserData : PvpGloryRival {
 struct UserPublicPvpGloryFollow {
   int season_id = 0, rank = 0, follow_id = 0;
   int64_t follower_user_id = 0;
-  std::string follower_user_name;
+  Engine::Written follower_user_name;
   Engine::DateTime follow_time;
   int favorite_unit_id = 0, favorite_frame_id = 0;
   int64_t guild_id = 0;
@@ -71,7 +72,7 @@ struct UserPvpGloryFollowerRequest {
   int64_t follower_user_id = 0;
   int level = 0, favorite_unit_id = 0, favorite_frame_id = 0;
   int64_t guild_id = 0, total_power = 0;
-  std::string name;
+  Engine::Written name;
   FIELDS(user_id, season_id, follower_user_id, level, favorite_unit_id, favorite_frame_id, guild_id,
          total_power, name)
 };

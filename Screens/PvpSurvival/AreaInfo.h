@@ -1,5 +1,6 @@
 // An area of the survival stage, in which one player at a time shows her commercial for coin.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 
 struct AreaInfo {
@@ -7,7 +8,7 @@ struct AreaInfo {
   static constexpr int RANK_A = 1, RANK_B = 2, RANK_C = 3, LIMITED_BOOST_RATIO = 2;
   int pool_id = 0;
   int64_t user_id = 0;  // 0: vacant
-  std::string user_name;
+  Engine::Written user_name;
   int unit_id = 0, unit_frame_id = 0;
   int64_t total_power = 0;
   int page_id = 0, page_index = 0, area_rank = 0;

@@ -1,5 +1,6 @@
 // The records of the survival stage besides its areas, as replies carry them.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 
 namespace ConstPvpSurvival {
@@ -66,7 +67,7 @@ struct PvpSurvivalBattleHistory {
   int is_win = 0, page_id = 0, page_index = 0;
   std::string area_name;
   int64_t enemy_user_id = 0;
-  std::string enemy_user_name;
+  Engine::Written enemy_user_name;
   int enemy_favorite_unit_id = 0, enemy_favorite_frame_id = 0;
   int64_t enemy_total_power = 0, survival_coin_delta = 0;
   FIELDS(id, user_id, attack_user_id, defense_user_id, user_replay_id, is_win, page_id, page_index, area_name,
@@ -80,7 +81,7 @@ struct PvpSurvivalTopRankingData {
   int64_t user_id = 0;
   int rank = 0;
   int64_t survival_coin_gain = 0;
-  std::string name;
+  Engine::Written name;
   int favorite_unit_id = 0, favorite_frame_id = 0;
   int64_t total_power = 0;
   FIELDS(user_id, rank, survival_coin_gain, name, favorite_unit_id, favorite_frame_id, total_power)

@@ -1,5 +1,6 @@
 // What the server tells of the board game. None of it goes into the stores of master and player data.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -77,7 +78,7 @@ struct UserSugorokuMap {
   float x = 0, y = 0;  // on the grid
   int breakable = 0, broken = 0, unit_place_id = 0;
   int64_t break_user_id = 0;
-  std::string break_user_name;
+  Engine::Written break_user_name;
   int break_favorite_unit_id = 0, break_favorite_frame_id = 0;
   FIELDS(space_id, space_type, x, y, breakable, broken, unit_place_id, break_user_id, break_user_name,
          break_favorite_unit_id, break_favorite_frame_id)
@@ -116,7 +117,7 @@ struct UserSugorokuVisitorReward {
 struct SugorokuOtherUserData {
   int64_t user_id = 0;
   int favorite_unit_id = 0, favorite_frame_id = 0;
-  std::string name;
+  Engine::Written name;
   int sugoroku_level = 0;
   Engine::DateTime login_time;
   FIELDS(user_id, favorite_unit_id, favorite_frame_id, name, sugoroku_level, login_time)
@@ -125,7 +126,7 @@ struct UserSugorokuVisitLog {
   int64_t visitor_user_id = 0;
   int sugoroku_level = 0, favorite_unit_id = 0, favorite_frame_id = 0;
   Sugoroku::LogType log_type{};
-  std::string name;
+  Engine::Written name;
   Engine::DateTime create_time;
   FIELDS(visitor_user_id, sugoroku_level, favorite_unit_id, favorite_frame_id, log_type, name, create_time)
 };
@@ -147,7 +148,7 @@ struct SugorokuQuiz {
   struct QuizAnswer {
     int answer_id = 0;
     int64_t user_id = 0;
-    std::string name;
+    Engine::Written name;
     int favorite_unit_id = 0, favorite_frame_id = 0;  // of a player
     int64_t total_power = 0;
     int unit_id = 0;  // of an idol

@@ -1,4 +1,5 @@
 // Brings a navigator's picture onto the screen and then pops up her speech balloon.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,5 +1,6 @@
 // Keeps a native window at the proportions of the game, where the platform lets a program hook its sizing.
 // This one does not: the picture gets bars at its sides instead.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Scripts/Utils/WinNative.h"

@@ -1,4 +1,5 @@
 // Tells when the size of the window has changed.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Engine/Ui/Screen.h"

@@ -3,6 +3,7 @@
 #include <sys/utsname.h>
 
 #include "Engine/Data/Format.h"
+#include "Engine/Data/Percent.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
@@ -68,15 +69,6 @@ void SocialConnectUtil::OpenExternalSite(std::string url) {
 }
 void SocialConnectUtil::OpenAppUpdateURL() { Common::Inst()->VuvirNativeSdkHandler->OpenUpdateMenu(); }
 
-static std::string Escaped(const std::string& text) {
-  std::string out;
-  for (unsigned char c : text)
-    if (std::isalnum(c) || c == '-' || c == '_' || c == '.' || c == '~')
-      out += char(c);
-    else
-      out += Format("%{0:X2}", int(c));
-  return out;
-}
 std::string SocialConnectUtil::GenerateInquiryUriForNative() {
   auto& account = *Common::Inst()->AccountManager;
   int64_t player = UserData::Inst().USER_STATUS->user_id;
@@ -92,5 +84,5 @@ std::string SocialConnectUtil::GenerateInquiryUriForNative() {
       "\n"
       "・返信について\n（「必要」または「不要」を記載ください）\n\n\n"
       "※メール受信が可能なメールアドレスからお問い合わせください";
-  return "mailto:" + Page("SUPPORT_MAIL") + "?body=" + Escaped(Replace(body, "\n", "\r\n"));
+  return "mailto:" + Page("SUPPORT_MAIL") + "?body=" + PercentEncoded(Replace(body, "\n", "\r\n"));
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/Core/Task.h"
 #include "Engine/Data/Map.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserFriend.h"
 
@@ -11,7 +12,7 @@ class UserAccount : public Engine::Object {
  public:
   struct UserServerData {
     int64_t UserID = 0;
-    std::string UserName;
+    Engine::Written UserName;
     int UserLevel = 0;
     UserFriendParts IconData;
   };

@@ -1,4 +1,5 @@
 // The settings of a scene in which a tool from outside films one motion of a small figure into a texture.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Scripts/Common/BaseSceneManager.h"

@@ -1,4 +1,5 @@
 // Describes how the game is played through by itself: a list of commands, each with what must hold for it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Fields.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"

@@ -1,4 +1,5 @@
 // Sends error logs to the server's debug controller. It keeps and sends nothing unless it is switched on.
+// Offered: nothing here uses it.
 #pragma once
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 #include "Scripts/Common/Network/NetManager.h"

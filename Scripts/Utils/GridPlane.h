@@ -1,4 +1,5 @@
 // A grid of coloured lines on the ground, with its two axes: an aid for placing things in space.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 

@@ -1,4 +1,5 @@
 // Objects that are used again instead of being made anew, and lists and maps kept that way.
+// Offered: nothing here uses it.
 #pragma once
 #include <algorithm>
 #include <functional>

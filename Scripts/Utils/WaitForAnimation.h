@@ -1,4 +1,5 @@
 // Waits until an animator has played the state that it shows now, or left it, or can no longer be seen.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Motion/Animator.h"
 

@@ -1,5 +1,6 @@
 // Logs the player in when the platform's desktop launcher has started the client: the launcher hands the
 // player's number and a token over on the command line.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Network/NetManager.h"
 

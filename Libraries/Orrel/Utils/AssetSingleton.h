@@ -1,4 +1,5 @@
 // Base of data that is made in memory on demand and exists once.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Errors.h"
 #include "Libraries/Orrel/Utils/Exceptions.h"

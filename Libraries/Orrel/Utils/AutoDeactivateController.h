@@ -1,4 +1,5 @@
 // Hides its object after a time; never with a negative one.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

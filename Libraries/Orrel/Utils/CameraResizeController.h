@@ -1,4 +1,5 @@
 // Keeps what a camera paints at a fixed size and proportion of a design, on a screen of any size.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 

@@ -1,4 +1,5 @@
 // Shows its children page by page, the next page every few seconds.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

@@ -1,4 +1,5 @@
 // Places its children on a circle or an arc, and on further rings when an angle between them is set.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Element.h"
 

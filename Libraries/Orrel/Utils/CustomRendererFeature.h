@@ -1,4 +1,5 @@
 // Passes that components add to the pictures of cameras while the program runs.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Passes.h"
 

@@ -1,4 +1,5 @@
 // Places small icons in rows, squeezes them into one row, or shows the first row and how many more there are.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Label.h"
 

@@ -1,4 +1,5 @@
 // Destroys the target, or its own object, after a delay.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

@@ -1,4 +1,5 @@
 // The one manager of simple dialogs. A second one switches itself off.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

@@ -1,4 +1,5 @@
 // A graphic with four corners that lie anywhere.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Graphic.h"
 

@@ -1,4 +1,5 @@
 // A sprite font that makes its own row of slots from a template, which is the first of them.
+// Offered: nothing here uses it.
 #pragma once
 #include "Libraries/Orrel/Utils/SpriteFontController.h"
 

@@ -1,4 +1,5 @@
 // A label that can fit its height to its text and reveal it character by character.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Label.h"
 

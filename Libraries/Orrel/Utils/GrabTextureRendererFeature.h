@@ -1,5 +1,6 @@
 // Lets things show what lies behind them: they are drawn after the rest of the picture, which they find as a
 // global texture.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Passes.h"
 

@@ -1,4 +1,5 @@
 // Its object is shown only in the scene of one name.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

@@ -1,5 +1,6 @@
 // Turns the touches of every finger into gestures: tap, long tap, swipe and flick with their directions, and
 // the turns of the mouse wheel.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Engine/Data/Map.h"

@@ -1,4 +1,5 @@
 // The server's time in Unix seconds: the device's clock, corrected by a known difference.
+// Offered: nothing here uses it.
 #pragma once
 #include <cstdint>
 

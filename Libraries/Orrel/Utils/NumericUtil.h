@@ -1,4 +1,5 @@
 // Digits, and clamping and interpolation in double precision and whole numbers.
+// Offered: nothing here uses it.
 #pragma once
 #include <cstdint>
 #include <functional>

@@ -1,4 +1,5 @@
 // Takes addresses such as "AssetBundles/BUNDLE/ASSET" apart.
+// Offered: nothing here uses it.
 #pragma once
 #include <optional>
 #include <string>

@@ -1,4 +1,5 @@
 // Squeezes a label of one line into its width: by its scale, or first by the space between its letters.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Label.h"
 

@@ -1,4 +1,5 @@
 // Puts its element into the part of the screen that nothing covers.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Element.h"
 

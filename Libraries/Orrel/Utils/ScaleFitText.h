@@ -1,4 +1,5 @@
 // Squeezes a label of one line into a width, or into that of its parent.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Label.h"
 

@@ -1,4 +1,5 @@
 // What is scrolled fades out at the edges of the window on it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/ScrollView.h"
 

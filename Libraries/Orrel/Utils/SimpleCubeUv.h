@@ -1,4 +1,5 @@
 // Lays a strip of six tiles on the faces of the cube that its object shows.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Mesh.h"
 

@@ -1,4 +1,5 @@
 // Whole texts in the folders of the program, and lines of "key=value".
+// Offered: nothing here uses it.
 #pragma once
 #include <optional>
 #include <string>

@@ -1,5 +1,6 @@
 // Base of plain objects that exist once and are kept by their exact type. A class hands its type up:
 // `Clock() : Singleton(typeid(Clock)) {}`.
+// Offered: nothing here uses it.
 #pragma once
 #include <map>
 #include <mutex>

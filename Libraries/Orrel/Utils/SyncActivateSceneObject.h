@@ -1,4 +1,5 @@
 // Shows and hides other objects together with its own.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Scene.h"
 

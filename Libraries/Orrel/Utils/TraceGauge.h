@@ -1,4 +1,5 @@
 // A bar with traces that follow a rise or a fall, a preview of a cost, and a number.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Graphic.h"
 

@@ -1,4 +1,5 @@
 // A bar that is a picture behind a mask, which cuts off what is missing.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Canvas.h"
 #include "Engine/Ui/Graphic.h"

@@ -1,4 +1,5 @@
 // A sprite font whose slots are images of the interface.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Graphic.h"
 #include "Libraries/Orrel/Utils/BaseSpriteFont.h"

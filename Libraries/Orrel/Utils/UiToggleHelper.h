@@ -1,4 +1,5 @@
 // Recolours, renames, shows and hides things with a toggle.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Ui/Button.h"
 

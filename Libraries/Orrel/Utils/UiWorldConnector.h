@@ -1,4 +1,5 @@
 // Keeps an interface element over an object in space, as a camera sees it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Engine/Ui/Element.h"

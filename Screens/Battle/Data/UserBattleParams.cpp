@@ -1,5 +1,6 @@
 #include "Screens/Battle/Data/UserBattleParams.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Battle/Data/ReplyMap.h"
 
 void UserBattleParams::Apply(const Engine::Value& from) {
@@ -32,7 +33,9 @@ void BattleSettingsParams::Apply(const Engine::Value& from) {
     for (auto& step : boss.List("boss_berserk_list")) Boss->BossBerserkList.emplace_back().Apply(step);
   }
 }
-std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const { return ReplyMap(Status).Text("name"); }
+std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const {
+  return Engine::Written(ReplyMap(Status).Text("name"));
+}
 void BattleSettingsParams::BossInfo::ScoreStepInfo::Apply(const Engine::Value& from) {
   ReplyMap map(from);
   Step = map.Int("step");

@@ -1,4 +1,5 @@
 // Keeps its object as large as another picture is seen, and beside it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

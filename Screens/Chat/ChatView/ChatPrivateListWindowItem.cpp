@@ -1,5 +1,6 @@
 #include "Screens/Chat/ChatView/ChatPrivateListWindowItem.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Screens/Chat/ConstChat.h"
@@ -20,7 +21,7 @@ std::string ChatPrivateListWindowItem::Shorten(const std::string& message) {
 void ChatPrivateListWindowItem::Init(const ChatRoomData& room, const Actions& actions) {
   ShowPartner(room);
   const std::string lastMessage = Shorten(ChatAPI::Inst().GetLastMessage(UserID()));
-  _textLastMessage->text = FaceStamps::ToColouredSigns(ConstChat::AsWritten(lastMessage));
+  _textLastMessage->text = FaceStamps::ToColouredSigns(Written(lastMessage));
   _icon->SetClickEvent([userId = UserID()] { PlayerInfoWindow::Create(userId); });
   auto offer = [this](Ptr<Button> button, bool isShown, Action<int64_t> action) {
     button->object()->SetActive(isShown);

@@ -1,6 +1,7 @@
 #include "Screens/Chat/Data/ChatMentionList.h"
 
 #include "Engine/Data/Json.h"
+#include "Engine/Data/Written.h"
 #include "Screens/Chat/ConstChat.h"
 
 using namespace Engine;
@@ -27,6 +28,6 @@ void ChatMentionList::Contains(std::string_view text) {
 std::string ChatMentionList::MarkUp(std::string text) const {
   for (int index = 0; auto& entry : mention)
     text = Replace(text, "{mention:" + std::to_string(index++) + "}",
-                   "<color=#0000ff>" + ConstChat::AsWritten(entry.m) + "</color>");
+                   "<color=#0000ff>" + Written(entry.m) + "</color>");
   return text;
 }

@@ -2,13 +2,14 @@
 #pragma once
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 // A private room. Its chat id is the partner's user id.
 struct ChatRoomData {
   int64_t user_id = 0, target_user_id = 0;
   int is_open = 0, is_delete = 0;
   Engine::DateTime create_time, update_time;
-  std::string name, comment;
+  Engine::Written name, comment;
   int isFriend = 0, isGroup = 0;
   FIELDS(user_id, target_user_id, is_open, is_delete, create_time, update_time, name, comment, isFriend,
          isGroup)
@@ -28,6 +29,6 @@ struct ChatRoomConfigData {
 struct ChatUserData {
   int64_t user_id = 0;
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;
-  std::string user_name;
+  Engine::Written user_name;
   FIELDS(user_id, favorite_unit_id, favorite_skin_id, favorite_frame_id, extra_frame_id, user_name)
 };

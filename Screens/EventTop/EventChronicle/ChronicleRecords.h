@@ -1,6 +1,7 @@
 // The records of the chronicle event's page, of its boss and of the ranking.
 #pragma once
 #include "Engine/Core/Fields.h"
+#include "Engine/Data/Written.h"
 
 struct MstEventChronicle {
   int event_id = 0, reward_item_id = 0, use_item_id = 0, exchange_item_id = 0, dungeon_id = 0,
@@ -57,7 +58,7 @@ struct EventChronicleBossRanking {
   int64_t user_id = 0;
   int server_id = 0, event_id = 0, boss_id = 0;
   int64_t point = 0;
-  std::string name;
+  Engine::Written name;
   int favorite_unit_id = 0, favorite_frame_id = 0, rank = 0;
   FIELDS(user_id, server_id, event_id, boss_id, point, name, favorite_unit_id, favorite_frame_id, rank)
 };

@@ -175,7 +175,7 @@ void GuildDetailWindow::AskToMove(int64_t userId, Move move) {
 // ---------------------------------------------------------------- settings
 // The window goes on showing the old value until the server has accepted the new one.
 template <class T>
-void GuildDetailWindow::Change(T Guild::* setting, T value) {
+void GuildDetailWindow::Change(T Guild::* setting, std::type_identity_t<T> value) {
   if (_guild.*setting == value) return;
   Guild wanted = _guild;
   wanted.*setting = std::move(value);

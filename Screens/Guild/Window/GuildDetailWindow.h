@@ -37,7 +37,7 @@ class GuildDetailWindow : public VantorWindow {
 
   void InitSettings();
   template <class T>
-  void Change(T Guild::* setting, T value);
+  void Change(T Guild::* setting, std::type_identity_t<T> value);
 
   Engine::Ptr<Engine::Image> _imageEmblem;
   Engine::Ptr<Engine::Label> _textName, _textLevel, _textLevelGuildID, _textActivityValue, _textMemberCount,

@@ -1,5 +1,6 @@
 #include "Screens/Home/PlayerInfo/PlayerInfoPanel.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Badge/BadgeBoard.h"
 #include "Screens/Badge/BadgeEditWindow.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -37,8 +38,7 @@ void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEdi
   if (canEditMyProfile) BindEditing();
 }
 void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& reply) {
-  const std::string guildName = reply.GetValue("GuildName", "");
-  _textGuild->richText = false;  // players write it
+  const Written guildName = reply.GetValue("GuildName", "");
   _textGuild->text = guildName.empty() ? "未所属" : guildName;
   _textPlayerName->text = status.name;
   _textLv->text = std::to_string(status.level);

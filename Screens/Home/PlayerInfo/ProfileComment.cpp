@@ -1,5 +1,6 @@
 #include "Screens/Home/PlayerInfo/ProfileComment.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
 #include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Network/Server.h"
@@ -12,7 +13,7 @@ COMPONENT(ProfileComment)
 FIELDS_IN(ProfileComment, Component, _textComment)
 
 void ProfileComment::Show(const APIResult& profile) {
-  _textComment->text = profile.GetValue("comment", "");
+  _textComment->text = Written(profile.GetValue("comment", ""));
   _commentAppID = profile.GetValue<int64_t>("comment_app_id");
   _commentTextID = profile.GetValue<int64_t>("comment_text_id");
 }
@@ -30,5 +31,5 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
   const std::string id = co_await RegisterUserText(comment, {appID, textID}, FAILURE);
   const APIResult reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
   if (reply.GetValue<int>("result_code") != 0) co_return void(Tell("エラー", FAILURE));
-  if (view) view->_textComment->text = reply.GetValue("Comment", "");
+  if (view) view->_textComment->text = Written(reply.GetValue("Comment", ""));
 }

@@ -1,4 +1,5 @@
 // A balloon that a home screen may carry. It stays unseen: HomeMessageController has the idols' lines.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,5 +1,6 @@
 #include "Screens/Hotel/Hud/HotelRoomSelector.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
@@ -86,7 +87,8 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
   const std::string name = WithoutWideCharacters(inputName);
   if (auto fault = ValidateRoomName(name); !fault.empty()) co_return void(Tell(fault));
   const auto room = Rooms().Find(roomId);
-  if (!room || name == room->RoomName() || !co_await NGWordCheckAPI::CheckAsync(false, {name}, token()))
+  if (!room || Written(name) == room->RoomName() ||
+      !co_await NGWordCheckAPI::CheckAsync(false, {name}, token()))
     co_return;
 
   constexpr auto FAILURE = "ルーム名を変更できませんでした";

@@ -1,5 +1,6 @@
 // What the dorm screen knows of the player's dorm, of the one on show, and of those of other players.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Screens/Hotel/HotelStore.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 
@@ -24,7 +25,7 @@ struct UserHotel {
 struct UserHotelLikeHistory {
   int64_t from_user_id = 0;
   int second = 0;
-  std::string name;
+  Engine::Written name;
   int favorite_unit_id = 0, favorite_frame_id = 0;
   FIELDS(from_user_id, second, name, favorite_unit_id, favorite_frame_id)
 };
@@ -36,7 +37,7 @@ struct UserHotelMyset {
   int room_size = 0;  // the shape that it was saved for
   std::string interior_info;
   int floor = 0, wall = 0, background = 0;
-  std::string name;
+  Engine::Written name;
   FIELDS(user_id, set_id, room_size, interior_info, floor, wall, background, name)
 };
 

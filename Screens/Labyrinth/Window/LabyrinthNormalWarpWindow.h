@@ -1,4 +1,5 @@
 // Asks before the way to the next floor is taken. The step itself is the opener's.
+// Offered: nothing here uses it.
 #pragma once
 #include "Screens/Labyrinth/LabyrinthAutoProgressEventHandler.h"
 #include "Scripts/Common/Window/VantorWindow.h"

@@ -1,6 +1,7 @@
 // What the server has told of the grand prix. A reply replaces the records that it carries and leaves the
 // others.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/MasterData/Table.h"
 
@@ -20,7 +21,7 @@ struct PvpExtraSeason {
 struct PvpExtraQualifyRanking {
   int64_t user_id = 0;
   int season_id = 0, pool_id = 0, point = 0;
-  std::string name;
+  Engine::Written name;
   int favorite_unit_id = 0, favorite_frame_id = 0;
   int64_t total_power = 0;
   int rank = 0;
@@ -65,7 +66,7 @@ struct UserPvpExtraHistory {
   int season_id = 0, log_id = 0;
   int64_t rival_user_id = 0;
   int rival_user_favorite_unit_id = 0, rival_user_favorite_frame_id = 0;
-  std::string rival_user_name;
+  Engine::Written rival_user_name;
   int64_t rival_user_total_power = 0;
   int rival_user_point = 0, change_point = 0, is_self = 0, is_win = 0, is_seen = 0;
   std::string stats_json;

@@ -1,5 +1,6 @@
 // Base of the rows and cards that show another player: icon, name and power.
 #pragma once
+#include "Engine/Data/Written.h"
 #include "Engine/Engine.h"
 
 class FavoriteIcon;
@@ -11,7 +12,7 @@ class PvpPlayerRow : public Engine::Component {
   struct Player {
     int64_t userId = 0;  // 0: the icon leads nowhere
     int unitId = 0, frameId = 0;
-    std::string name;
+    Engine::Written name;
     int64_t power = 0;
     int extraFrameId = 0, skinId = 0;
   };

@@ -128,7 +128,6 @@ Task<> SugorokuBoard::ShowSkeletonModel(int spaceId, int unitId, std::string vis
   figure->Get<Element>()->position = {isEnteredFromLeft ? -ASIDE.x : ASIDE.x, ASIDE.y};
   auto plate = figure->object()->GetInChildren<Label>(true);
   plate->text = visitorName;
-  plate->richText = false;
 
   co_await figure->Show(unitId, SugorokuUiSkeletonView::RANDOM_MOTION).With(figure->token());
   figure->SetFlip(isEnteredFromLeft);

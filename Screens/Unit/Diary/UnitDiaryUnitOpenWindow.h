@@ -1,4 +1,5 @@
 // Shows an idol whose place on a poster has been released for good.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

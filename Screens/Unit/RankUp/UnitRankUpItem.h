@@ -1,4 +1,5 @@
 // Some crystals of one kind, as material of a rank-up.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Unit/UtilRankUp.h"
 

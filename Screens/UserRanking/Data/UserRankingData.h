@@ -1,6 +1,7 @@
 // The records of the players' rankings.
 #pragma once
 #include "Engine/Core/Fields.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Const/UserConst.h"
 
 // One entry, with the values of all rankings.
@@ -16,7 +17,7 @@ struct UserRankingData {
 
 struct RankingUserInfo {
   int64_t user_id = 0;
-  std::string name;
+  Engine::Written name;
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;
   int64_t total_power = 0;
   FIELDS(user_id, name, favorite_unit_id, favorite_skin_id, favorite_frame_id, extra_frame_id, total_power)

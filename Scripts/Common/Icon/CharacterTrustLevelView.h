@@ -1,4 +1,5 @@
 // How close an idol has become, as a number.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // A request that the hosting page of a browser build forwards to the game server.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Network/IAPIRequest.h"
 #include "Scripts/Utils/WebGLExternalCaller.h"

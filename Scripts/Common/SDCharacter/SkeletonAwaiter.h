@@ -1,4 +1,5 @@
 // Waits for what a motion tells.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/SDCharacter/SDAnimationControl.h"
 

@@ -1,4 +1,5 @@
 // Lets a camera see only the safe part of the screen.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Engine/Engine.h"

@@ -1,4 +1,5 @@
 // Covers the canvas, e.g. a background picture.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Enlarges the image of its object on screens that are wider than the design.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // For a part below a SafeAreaAdjuster that goes on to the edge of the screen, e.g. a bar's background.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,5 +1,6 @@
 // The bars round a design that is smaller than its canvas. Each is a picture of 512, stretched; its pattern
 // keeps its own scale.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Follows the width, the height or both of its parent or another rectangle.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Lays its rectangle on the safe area, whatever lies above it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Colours that tell things apart by their number.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Paint.h"
 

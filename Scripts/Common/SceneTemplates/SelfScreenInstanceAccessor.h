@@ -1,4 +1,5 @@
 // Base of components of a screen that reach their own screen, what it was told, and its changer.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 

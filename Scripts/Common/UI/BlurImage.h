@@ -1,4 +1,5 @@
 // Shows its image or texture blurred for as long as it is enabled.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

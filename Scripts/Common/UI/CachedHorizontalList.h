@@ -1,4 +1,5 @@
 // A list of any length in columns, on the scroll view of its own object.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/UI/CachedList.h"
 

@@ -1,4 +1,5 @@
 // The engine's own drop-down, telling of every tap on it. It opens at the chosen row.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

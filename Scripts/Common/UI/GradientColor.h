@@ -1,4 +1,5 @@
 // Two colours from top to bottom over a picture or panel; a text takes what lies between them.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Moves the opacity of its graphic along a curve, each time it is shown.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/UI/AuthoredCurve.h"

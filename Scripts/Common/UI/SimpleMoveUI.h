@@ -1,4 +1,5 @@
 // Moves its object from one point to another along a curve, each time it is shown.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/UI/AuthoredCurve.h"

@@ -1,4 +1,5 @@
 // A slider with two buttons that move it by a step.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

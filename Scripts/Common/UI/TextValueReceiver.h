@@ -1,4 +1,5 @@
 // Writes what a slider says into the label of its object.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

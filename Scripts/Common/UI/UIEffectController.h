@@ -1,4 +1,5 @@
 // Draws what lies on its object in front of the interface round it.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

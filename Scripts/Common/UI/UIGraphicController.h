@@ -1,4 +1,5 @@
 // Colours all graphics of its object and below.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -2,9 +2,11 @@
 #include <cstdint>
 #include <string>
 
+#include "Engine/Data/Written.h"
+
 // Who has cleared a stage, and how: a line of the window that lists such parties.
 struct ClearRecord {
-  std::string Name;
+  Engine::Written Name;
   int64_t UserId = 0;
   int BattleIndex = 0;
   int64_t TotalPower = 0;

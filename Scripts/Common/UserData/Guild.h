@@ -4,11 +4,12 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 // One group.
 struct Guild {
   int64_t guild_id = 0;
-  std::string name;
+  Engine::Written name;
   int64_t name_app_id = 0;  // app id under which the distribution platform's user-text service holds the name
   int64_t name_txt_id = 0;
   int level = 0;
@@ -16,12 +17,12 @@ struct Guild {
   int activity_value = 0;  // activity value that the members have gathered; spent to unlock hunt stages
   int64_t leader_user_id = 0;
   int member_count = 0, emblem_id = 0;
-  std::string message;
+  Engine::Written message;
   int64_t message_app_id = 0;  // app id of the comment in the user-text service
   int64_t message_txt_id = 0;
   int mail_send_count = 0, join_type = 0;
   int join_level = 0;  // lowest player level that may join
-  std::string join_description;
+  Engine::Written join_description;
   int64_t join_description_app_id = 0;  // app id of that text in the user-text service
   int64_t join_description_txt_id = 0;
   int is_dissolved = 0;
@@ -35,7 +36,7 @@ struct Guild {
 // One member, or one applicant.
 struct GuildMember {
   int64_t guild_id = 0, user_id = 0;
-  std::string name;
+  Engine::Written name;
   int level = 0, favorite_unit_id = 0, favorite_frame_id = 0, extra_frame_id = 0, favorite_skin_id = 0;
   int is_subleader = 0;  // non-zero for a sub-leader
   int active_value = 0;  // activity value the member gathered
@@ -49,7 +50,7 @@ struct GuildMember {
 // The declared record of a join request.
 struct GuildJoin {
   int64_t guild_id = 0, user_id = 0;
-  std::string name;
+  Engine::Written name;
   int status = 0, level = 0, favorite_unit_id = 0, favorite_frame_id = 0, extra_frame_id = 0,
       favorite_skin_id = 0;
   std::string last_active_time;

@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Const/ConstLegion.h"
 
 struct MstLegionClass;
@@ -47,7 +48,7 @@ struct UserLegionStatus {
 // The player's tour community.
 struct Legion {
   int64_t legion_id = 0;
-  std::string name;  // community name as the members last set it
+  Engine::Written name;  // community name as the members last set it
   int64_t name_app_id = 0, name_text_id = 0;
   int member_count = 0, emblem_id = 0;
   int area_1_count = 0;               // members whose start position lies on start point 0
@@ -65,15 +66,15 @@ struct Legion {
 // One member of the community.
 struct LegionMember {
   int64_t legion_id = 0, user_id = 0;
-  std::string name;
+  Engine::Written name;
   int level = 0;
   int favorite_unit_id = 0;  // favourite idol shown as the member's icon
   int favorite_frame_id = 0, extra_frame_id = 0, favorite_skin_id = 0;
   std::string last_active_time;  // last activity, as the server's text
   int class_id = 0;
-  int64_t total_damage = 0;      // damage dealt to bosses
-  std::string entry_guild_name;  // name of the group the member registered with
-  int64_t entry_guild_id = 0;    // that group; 0 for none
+  int64_t total_damage = 0;          // damage dealt to bosses
+  Engine::Written entry_guild_name;  // name of the group the member registered with
+  int64_t entry_guild_id = 0;        // that group; 0 for none
   int64_t total_power = 0;
   int position = 0;
   Engine::DateTime entry_time;
@@ -97,7 +98,7 @@ struct LegionRegisterEntry {
   int64_t user_id = 0;
   int entry_type = 0;          // how the member registered (numbers of ConstLegion::EntryType)
   int64_t entry_guild_id = 0;  // group the member registered with
-  std::string name;
+  Engine::Written name;
   int level = 0;
   int64_t active_value = 0;  // the member's activity value in the group
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;

@@ -1,3 +1,4 @@
+// Offered: nothing here uses it.
 #pragma once
 #include <cstdint>
 

@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 // One relation.
 struct UserFriend {
@@ -22,7 +23,7 @@ struct UserFriend {
 // A friend with his profile.
 struct UserFriendParts : UserFriend {
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;
-  std::string target_name;
+  Engine::Written target_name;
   int level = 0;
   int area_id = 0;                   // main-quest area reached
   int stage_id = 0;                  // main-quest stage reached

@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 struct MstHotelInterior;
 struct MstHotelRoomShape;
@@ -26,16 +27,18 @@ struct UserHotelRoom {
   int room_id = 0;  // 1 to 3
   std::string unit_ids;
   int64_t room_name_app_id = 0, room_name_text_id = 0;
-  std::string room_name;
+  Engine::Written room_name;
   int shape_id = 0, floor = 0, wall = 0, background = 0, friend_unit_id = 0;
-  std::string friend_name;
+  Engine::Written friend_name;
   FIELDS(user_id, room_id, unit_ids, room_name_app_id, room_name_text_id, room_name, shape_id, floor, wall,
          background, friend_unit_id, friend_name)
   static constexpr auto KEY = &UserHotelRoom::room_id;
 
   const MstHotelRoomShape* Shape() const;
   std::vector<int> UnitIds() const;  // 0 is an empty place
-  std::string RoomName() const { return room_name.empty() ? "ルーム" + std::to_string(room_id) : room_name; }
+  Engine::Written RoomName() const {
+    return room_name.empty() ? Engine::Written("ルーム" + std::to_string(room_id)) : room_name;
+  }
 };
 
 // An interior that stands in a room.

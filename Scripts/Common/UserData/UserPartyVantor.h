@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Common/AppConstData.h"
 
 namespace StageConst {
@@ -82,6 +83,6 @@ struct UserPartyVantor {
 // A party that the player has saved.
 struct UserPartyStockVantor : UserPartyVantor {
   int party_order = 0;  // the party's place in the player's list of saved parties
-  std::string party_name;
+  Engine::Written party_name;
   FIELDS_OF(UserPartyVantor, party_order, party_name)
 };

@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 // A battle of the points league.
 struct UserPvpHistory {
@@ -15,7 +16,7 @@ struct UserPvpHistory {
   int favorite_unit_id = 0;  // the opponent's favourite idol (shown as the icon)
   int favorite_frame_id = 0;
   bool is_rematched = false;  // a rematch against this entry has been fought
-  std::string name;
+  Engine::Written name;
   int64_t power = 0;  // the opponent's party power
   int rand_seed = 0;  // random seed of the battle, for replay
   std::string stats_json, settings_json, unit_list_json;
@@ -33,7 +34,7 @@ struct UserPvpHighHistory {
   int add_coin = 0;  // arena coin gained
   int is_win = 0;    // 1 when the player won
   int favorite_unit_id = 0, favorite_frame_id = 0;
-  std::string name;
+  Engine::Written name;
   int64_t power = 0;  // the opponent's party power
   FIELDS(id, user_id, rival_user_id, season_id, league_rank, rank, add_coin, is_win, favorite_unit_id,
          favorite_frame_id, name, power)
@@ -48,7 +49,7 @@ struct UserPvpRanking {
   int is_friend = 0;        // 1 when a friend of the player
   int is_guild_member = 0;  // 1 when in the player's group
   int league_rank = 0, main_league_rank = 0;
-  std::string name;
+  Engine::Written name;
   FIELDS(user_id, point, rank, rank_in_guild, favorite_unit_id, favorite_skin_id, favorite_frame_id,
          extra_frame_id, power, is_friend, is_guild_member, league_rank, main_league_rank, name)
 };

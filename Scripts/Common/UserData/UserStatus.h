@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Common/GiftData.h"
 
 struct MstVipLevel;
@@ -24,7 +25,7 @@ struct UserStatus {
   // Platform app id under which the name is registered with the platform's text service.
   int64_t name_app_id = 0;
   int64_t name_text_id = 0;  // id of that registered name text (0: none yet)
-  std::string name;
+  Engine::Written name;
   Engine::DateTime resign_guild_time;  // when the player last left a group
   Engine::DateTime create_time;
   FIELDS(user_id, server_id, guild_id, level, exp, tutorial_progress, vip_level, vip_point, vip_icon,

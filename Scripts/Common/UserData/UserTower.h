@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 #include "Scripts/Common/UserData/ClearRecord.h"
 
 // The player's way up the tower of a camp.
@@ -17,7 +18,7 @@ struct UserTower {
   int unitid = 0, rank = 0, level = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0,
       exclusive_equ_level = 0, is_exclusive_equip = 0;
   int64_t total_power = 0;
-  std::string name;
+  Engine::Written name;
   float equipment_status = 0;  // equipment figure of the entry, as the server gives it
   int favorite_unit_id = 0, guild_emblem_id = 0;
   int content_id = 0;  // content-release id that unlocks the road
@@ -47,7 +48,7 @@ struct UserTowerClearRanking {
   int id = 0;
   int64_t user_id = 0;
   int camp_id = 0, floor_id = 0, battle_index = 0;
-  std::string name;
+  Engine::Written name;
   int64_t total_power = 0;
   int favorite_unit_id = 0, favorite_frame_id = 0;
   std::string stats_json;  // the battle's statistics record in JSON (BattleStatsParam)
@@ -61,7 +62,7 @@ struct UserTowerClearRanking {
 struct UserTowerChallenger {
   int64_t user_id = 0;
   int next_floor_id = 0, camp_id = 0, favorite_unit_id = 0, favorite_frame_id = 0;
-  std::string name;
+  Engine::Written name;
   int64_t total_power = 0;
   int is_same_guild = 0;  // 1 when in the player's group
   int is_friend = 0;      // 1 when a friend

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Engine/Data/Written.h"
 
 struct MstUnitDiaryUnit;
 
@@ -23,7 +24,7 @@ struct UserUnitDiary {
 // An idol that is or can be registered on a poster, with its owner.
 struct UserUnitDiaryEntryUnit {
   int64_t user_id = 0;
-  std::string user_name;
+  Engine::Written user_name;
   int64_t user_unit_id = 0;
   int unit_id = 0, character_id = 0, level = 0, rank = 0;
   FIELDS(user_id, user_name, user_unit_id, unit_id, character_id, level, rank)

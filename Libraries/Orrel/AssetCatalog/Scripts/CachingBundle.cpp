@@ -20,10 +20,6 @@ bool isSaveDue;
 int changes;  // of the list, ever
 REGISTER OnReset([] { isSaveDue = false; });
 
-std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
-std::string FolderOf(const std::string& path) {  // with its "/"
-  return path.substr(0, path.rfind('/') + 1);
-}
 // Files that cannot be deleted stay: neither the start nor a repair may hang on one of them. So do those that
 // are being written.
 void DeleteFiles(const std::string& prefix) {
@@ -142,10 +138,8 @@ std::string CachingBundle::GetBundleNameWithoutHash(std::string bundleName, cons
   return Replace(bundleName, "_" + hash, "");
 }
 std::string CachingBundle::CreateCacheKey(const std::string& url, const std::string& hash) {
-  std::string name = NameOf(url), folder = FolderOf(url);
-  if (auto dot = name.rfind('.'); dot != name.npos) name.resize(dot);
-  if (!folder.empty()) folder.pop_back();
-  return AssetBundleUtils::GetHash128(NameOf(folder) + "/" + GetBundleNameWithoutHash(name, hash));
+  const std::filesystem::path path = url, folder = path.parent_path().filename();
+  return AssetBundleUtils::GetHash128(folder.string() + "/" + GetBundleNameWithoutHash(path.stem(), hash));
 }
 std::string CachingBundle::CreateBundlePath(const std::string& bundleName, const std::string& hash) {
   return SaveBundlePath() + "/" +
@@ -182,8 +176,8 @@ void CachingBundle::Forget(const std::string& cacheKey) {
   if (versions) versions->Remove(cacheKey);
 }
 std::string CachingBundle::CreateTemporaryFilePath(const std::string& filePath) {
-  std::string folder = FolderOf(filePath), name = NameOf(filePath);
-  return folder.empty() || name.empty() ? "" : folder + TEMPORARY_PREFIX + name;
+  const std::filesystem::path path = filePath, folder = path.parent_path();
+  return folder.empty() || !path.has_filename() ? "" : folder / (TEMPORARY_PREFIX + path.filename().string());
 }
 void CachingBundle::ClearTemporaryFiles() { DeleteFiles(TEMPORARY_PREFIX); }
 void CachingBundle::ClearCache() {

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <set>
 
+#include "Engine/Data/Percent.h"
 #include "Engine/Device/Files.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 
@@ -17,20 +18,8 @@ std::map<std::string, std::weak_ptr<Archive>> unloadingBundles;
 std::map<std::string, std::weak_ptr<EncryptedAssetBundleResource>> provided;
 int loaded;
 
-std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
-std::string Stem(const std::string& path) {
-  std::string name = NameOf(path);
-  return name.substr(0, name.rfind('.'));
-}
-std::string Escaped(const std::string& url) {  // blanks and whatever is no plain character
-  std::string out;
-  for (unsigned char c : url)
-    if (c > ' ' && c < 127 && c != '"')
-      out += char(c);
-    else
-      out += Format("%{0:X2}", int(c));
-  return out;
-}
+std::string NameOf(const std::filesystem::path& path) { return path.filename(); }
+constexpr auto URL_SIGNS = "-_.~:/?#[]@!$&'()*+,;=%";
 bool WorthRetrying(const WebCall& call) {
   return call.failed() || call.status() >= 500 || call.status() == 408 || call.status() == 429;
 }
@@ -132,7 +121,7 @@ void EncryptedAssetBundleResource::Begin() {
         "Invalid path in EncryptedAssetBundleProvider: '" + _transformedInternalId + "'.")));
   const std::string& hash = _location->Data->Hash;
   _transformedInternalId = _location->HashedId();
-  _bundleName = Stem(_transformedInternalId);
+  _bundleName = std::filesystem::path(_transformedInternalId).stem();
   if (!_location->IsRemote()) {
     _source = BundleSource::Local;
     return _downloadOnly ? Complete(nullptr) : LoadFromFile(_transformedInternalId, _bundleName);
@@ -164,7 +153,7 @@ void EncryptedAssetBundleResource::BeginRequest() {
   _lastDownloadedByteCount = 0;
   _timeoutTimer = 0;
   _timeoutOverFrames = 0;
-  _request = WebCall({.url = Escaped(_transformedInternalId),
+  _request = WebCall({.url = PercentEncoded(_transformedInternalId, URL_SIGNS),
                       .file = CachingBundle::CreateTemporaryFilePath(_filePath),
                       .redirects = _location->Data->RedirectLimit});
   _state = State::DOWNLOADING;

@@ -1,4 +1,5 @@
 // Keeps its object upright, however those above it turn.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Penlights without fans, strewn over the background and the seats.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Motion/Animator.h"
 #include "Screens/Battle/Stage/StageData.h"

@@ -1,4 +1,5 @@
 // Keeps its object upright and turned to the camera.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 

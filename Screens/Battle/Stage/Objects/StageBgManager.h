@@ -1,4 +1,5 @@
 // Shows one of the backgrounds of a stage.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Screens/Battle/Stage/StageData.h"

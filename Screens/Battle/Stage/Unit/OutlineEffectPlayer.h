@@ -1,4 +1,5 @@
 // Lets the line round a figure pulse while nothing can hurt her.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Motion/Tween.h"
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"

@@ -1,4 +1,5 @@
 // Requests for a motion or a face, to be kept and played later.
+// Offered: nothing here uses it.
 #pragma once
 #include <string>
 

@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 // One of the groups that fight the same boss.
 struct GuildRaidMatching {
@@ -12,7 +13,7 @@ struct GuildRaidMatching {
   int match_index = 0;
   int64_t guild_id = 0, total_damage = 0;
   int emblem_id = 0;  // 0 or less: none
-  std::string name;
+  Engine::Written name;
   FIELDS(raid_id, match_id, match_index, guild_id, total_damage, emblem_id, name)
 };
 
@@ -23,7 +24,7 @@ struct GuildRaidRecord {
   uint64_t total_damage = 0;
   std::string stats_json, settings_json, unit_list_json;
   int favorite_unit_id = 0;
-  std::string user_name;
+  Engine::Written user_name;
   Engine::DateTime create_time;
   FIELDS(record_id, guild_id, raid_id, user_id, total_damage, stats_json, settings_json, unit_list_json,
          favorite_unit_id, user_name, create_time)

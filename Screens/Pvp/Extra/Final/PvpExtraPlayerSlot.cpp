@@ -1,5 +1,6 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 
+#include "Engine/Data/Written.h"
 #include "Screens/Pvp/Extra/Window/PvpExtraPlayerInfoWindow.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -25,6 +26,6 @@ void PvpExtraPlayerSlot::ShowPlayer(const Value& player) {
   if (const int unitId = player["favorite_unit_id"].Or(0))
     _favoriteIcon->Init(unitId, player["favorite_frame_id"].Or(1), extraFrame,
                         player["favorite_skin_id"].Or(0));
-  _textPlayerName->text = player["name"].ToText();
-  _textGuildName->text = player["guild_name"].ToText();
+  _textPlayerName->text = Written(player["name"].ToText());
+  _textGuildName->text = Written(player["guild_name"].ToText());
 }

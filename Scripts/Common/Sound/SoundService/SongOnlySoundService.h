@@ -1,4 +1,5 @@
 // A sound service for a host that needs concert songs and nothing else.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
 

@@ -1,4 +1,5 @@
 // A panel of the story's own interface. The story pauses as long as any of them is open.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // A movie on the stage. It sounds at the volume of the effects.
+// Offered: nothing here uses it.
 #pragma once
 #include "Libraries/Orrel/Skerry/Scripts/Resource/BaseScriptResourceImage.h"
 
