@@ -225,13 +225,21 @@ void Sketch::Cover(const Wash& wash, bool light) {
     for (int x = 0; x < width; ++x)
       Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), 1, light);
 }
+inline void Sketch::Lay(Ink& d, Ink c, float alpha) const {
+  const float k = 1 - c.a * alpha, shown = _isInside ? alpha * d.a : alpha;
+  d = {d.r * k + c.r * shown, d.g * k + c.g * shown, d.b * k + c.b * shown, d.a * k + c.a * shown};
+}
 void Sketch::Over(const Sketch& o, float alpha) {
   if (IsProbe()) return Widen(o._covered);
-  for (size_t i = 0; i < pixels.size(); ++i) {
-    Ink c = o.pixels[i], &d = pixels[i];
-    const float k = 1 - c.a * alpha, shown = _isInside ? alpha * d.a : alpha;
-    d = {d.r * k + c.r * shown, d.g * k + c.g * shown, d.b * k + c.b * shown, d.a * k + c.a * shown};
-  }
+  for (size_t i = 0; i < pixels.size(); ++i) Lay(pixels[i], o.pixels[i], alpha);
+}
+void Sketch::Over(const Picture& o) {
+  if (IsProbe()) return Widen({0, 0, width, height});
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x)
+      if (const uint32_t c = o.At(x, y))
+        Lay(pixels[size_t(y) * width + x], Rgb(c >> 16 & 255, c >> 8 & 255, c & 255, float(c >> 24) / 255),
+            1);
 }
 void Sketch::Inside(const std::function<void(Sketch&)>& draw) {
   const bool wasInside = std::exchange(_isInside, true);
@@ -267,6 +275,34 @@ void Sketch::Outline(Ink color, float r) {
     float k = (1 - d.a) * grown[i];
     d = {d.r + color.r * k, d.g + color.g * k, d.b + color.b * k, d.a + k};
   }
+}
+void Sketch::Round(Vector2 away, float shadow, float shine) {
+  constexpr int STEPS = 6;  // the nearer the edge, the more of them lead out of the shape
+  ptrdiff_t steps[STEPS];
+  int reach = 0;
+  for (int i = 0; i < STEPS; ++i) {
+    const Vector2 way = away * (float(i + 1) / STEPS);
+    const int dx = int(std::lround(way.x)), dy = int(std::lround(way.y));
+    steps[i] = ptrdiff_t(dy) * width + dx;
+    reach = std::max({reach, std::abs(dx), std::abs(dy)});
+  }
+  if (IsProbe())
+    return Widen({_covered.x0 - reach, _covered.y0 - reach, _covered.x1 + reach, _covered.y1 + reach});
+  for (int y = reach; y < height - reach; ++y)
+    for (int x = reach; x < width - reach; ++x) {
+      Ink& c = pixels[size_t(y) * width + x];
+      if (c.a <= 0) continue;
+      float dark = 0, bright = 0;
+      for (auto step : steps) {
+        dark += c.a - std::min(c.a, (&c)[step].a);
+        bright += c.a - std::min(c.a, (&c)[-step].a);
+      }
+      if (dark + bright == 0) continue;
+      dark *= shadow / STEPS, bright *= shine / STEPS;
+      // Shadows are a little warmer and richer than what they lie on.
+      c = {c.r * (1 - dark * .75f) + (c.a - c.r) * bright, c.g * (1 - dark * 1.15f) + (c.a - c.g) * bright,
+           c.b * (1 - dark * .85f) + (c.a - c.b) * bright, c.a};
+    }
 }
 void Sketch::Blur(int r) {
   if (IsProbe()) return Widen({0, 0, width, height});

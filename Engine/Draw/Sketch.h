@@ -71,8 +71,11 @@ class Sketch {
   void Fill(const Path& shape, const Wash& wash, bool light = false);  // light: adds to what is there
   void Cover(const Wash& wash, bool light = false);
   void Over(const Sketch& other, float alpha = 1);
+  void Over(const Picture& picture);                      // as large as this
   void Inside(const std::function<void(Sketch&)>& draw);  // what it adds shows only on what is there
   void Outline(Ink color, float pixels);                  // the shape, grown, laid under itself
+  // Light from one side: edges that look toward `away` lie in the shadow, those across from them shine.
+  void Round(Vector2 away, float shadow, float shine);
   void Blur(int radius);
   void RoundCorners(float radius);  // in pixels
   Picture Done() const;
@@ -82,6 +85,7 @@ class Sketch {
   Sketch(int w, int h, NoPixels) : width(w), height(h) {}
   bool IsProbe() const { return pixels.empty(); }
   void Widen(PixelBox box);  // by what is drawn on a probe
+  void Lay(Ink& below, Ink above, float alpha) const;
   void Dot(int x, int y, Ink c, float cover, bool light);
   bool _isInside = false;
   PixelBox _covered;

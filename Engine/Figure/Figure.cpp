@@ -31,6 +31,10 @@ void Figure::Wear(const std::vector<std::string>& skins) {
 }
 
 // ---------------------------------------------------------------- tracks
+const FigureMotion* Figure::Find(const std::string& motion) const {
+  const auto own = model->manners.find(motion);
+  return motions->Find(own == model->manners.end() ? motion : own->second);
+}
 FigureEntryPtr Figure::Play(int track, const FigureMotion* motion, bool loop, float mix) {
   if (track >= int(_tracks.size())) _tracks.resize(track + 1);
   auto e = std::make_shared<FigureEntry>(), old = _tracks[track];

@@ -30,8 +30,9 @@ class Figure {
   // A new motion mixes from the pose that is shown, so the figure never snaps.
   FigureEntryPtr Play(int track, const FigureMotion* motion, bool loop, float mix);
   FigureEntryPtr Play(int track, const std::string& motion, bool loop, float mix) {
-    return Play(track, motions->Find(motion), loop, mix);
+    return Play(track, Find(motion), loop, mix);
   }
+  const FigureMotion* Find(const std::string& motion) const;  // as she does it
   FigureEntryPtr Clear(int track, float mix);
   FigureEntryPtr Now(int track) const { return track < int(_tracks.size()) ? _tracks[track] : nullptr; }
   void Update(float seconds);                        // tracks, drives, bones, springs

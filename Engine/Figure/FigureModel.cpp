@@ -14,10 +14,11 @@ class ModelReader {
   explicit ModelReader(FigureModel& to) : _to(to) {}
   void Read(const WordLine& line) {
     static const std::map<std::string, void (ModelReader::*)(const WordLine&)> READERS{
-        {"bone", &ModelReader::ReadBone},   {"param", &ModelReader::ReadParameter},
-        {"rest", &ModelReader::ReadRest},   {"drive", &ModelReader::ReadDrive},
-        {"image", &ModelReader::ReadImage}, {"curve", &ModelReader::ReadCurve},
-        {"key", &ModelReader::ReadKey},     {"hit", &ModelReader::ReadHit}};
+        {"bone", &ModelReader::ReadBone},    {"param", &ModelReader::ReadParameter},
+        {"rest", &ModelReader::ReadRest},    {"drive", &ModelReader::ReadDrive},
+        {"image", &ModelReader::ReadImage},  {"curve", &ModelReader::ReadCurve},
+        {"key", &ModelReader::ReadKey},      {"hit", &ModelReader::ReadHit},
+        {"manner", &ModelReader::ReadManner}};
     const auto reader = READERS.find(line[0]);
     reader == READERS.end() ? ReadPart(line) : (this->*reader->second)(line);
   }
@@ -68,6 +69,8 @@ class ModelReader {
   }
   void ReadImage(const WordLine& w) { _images[w[1]] = {ToRect(w, 2), ToRect(w, 6)}; }
   void ReadHit(const WordLine& w) { _to.hits.push_back({w[1], BoneOf(w, w[2]), ToRect(w, 3)}); }
+
+  void ReadManner(const WordLine& w) { _to.manners[w[1]] = w[2]; }
 
   void ReadCurve(const WordLine& w) {
     FigureModel::Line line{BoneOf(w, w[2]), {}, {}};

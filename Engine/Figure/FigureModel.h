@@ -72,7 +72,8 @@ class FigureModel {  // shared by every figure that is drawn from it
   std::vector<Line> lines;
   std::vector<Part> parts;
   std::vector<Hit> hits;
-  std::vector<float> rest;         // one entry per channel
-  std::vector<FigureLayer> owner;  // one entry per channel
+  std::map<std::string, std::string> manners;  // a motion that all know, and how this figure does it
+  std::vector<float> rest;                     // one entry per channel
+  std::vector<FigureLayer> owner;              // one entry per channel
 };
 }  // namespace Engine

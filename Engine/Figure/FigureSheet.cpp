@@ -14,6 +14,11 @@ void FigureSheet::Bone(const std::string& name, const std::string& parent, float
                        const std::string& more) {
   Say("bone " + name + " " + parent + " " + Number(x * kx + ox) + " " + Number(y * ky + oy) + " " + more);
 }
+void FigureSheet::Hit(const std::string& name, const std::string& bone, Rect at) {
+  std::string text = "hit " + name + " " + bone;
+  for (float v : {at.x * kx + ox, at.y * ky + oy, at.w * kx, at.h * ky}) text += " " + Number(v);
+  Say(text);
+}
 void FigureSheet::Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points) {
   std::string text = "curve " + name + " " + bone;
   for (auto p : points) text += " " + Number(p.x * kx + ox) + "," + Number(p.y * ky + oy);
@@ -34,20 +39,29 @@ void FigureSheet::Draw(const std::string& name, float x, float y, float w, float
   at.w = float(width) / z;
   at.h = float(height) / z;
   _items.push_back({name, std::move(draw), outline, z, _line * detail, width, height, Vector2{kx, ky} * z,
-                    Vector2{ox - at.x, oy - at.y} * z, at});
+                    Vector2{ox - at.x, oy - at.y} * z, away * z, at});
 }
 void FigureSheet::Again(const std::string& name, const std::string& of, float dx) {
-  _copies.push_back({name, of, dx * kx, false});
+  _copies.push_back({name, of, dx * kx});
 }
 void FigureSheet::Mirror(const std::string& name, const std::string& of, float middle) {
-  _copies.push_back({name, of, 2 * (middle * kx + ox), true});
+  auto copy = std::ranges::find(_copies, of, &Copy::name);
+  _copies.push_back(copy == _copies.end() ? Copy{name, of} : *copy);
+  auto& added = _copies.back();
+  added.name = name, added.dx = 2 * (middle * kx + ox), added.mirror = true;
+}
+void FigureSheet::Below(const std::string& name, const std::string& of, float top) {
+  _copies.push_back({.name = name, .of = of, .top = top * ky + oy});
 }
 void FigureSheet::Paint(Item& item) {
   auto draw = [&](Sketch sketch, int left, int top) {
     sketch.sx = item.scale.x, sketch.sy = item.scale.y;
     sketch.ox = item.offset.x - float(left), sketch.oy = item.offset.y - float(top);
     item.draw(sketch);
-    if (item.outline) sketch.Outline(*item.outline, item.line);
+    if (item.outline) {
+      sketch.Round(item.away, .46f, .12f);
+      sketch.Outline(*item.outline, item.line);
+    }
     return sketch;
   };
   // Most shapes fill a small part of their sheet.
@@ -104,15 +118,20 @@ std::shared_ptr<FigureModel> FigureSheet::Finish() {
     const Picture& done = i.picture;
     for (int r = 0; r < done.height(); ++r)
       std::memcpy(sheet.Row(top + r) + left, done.Row(r), size_t(done.width()) * 4);
-    auto say = [&](const std::string& name, float at, float w) {
+    auto say = [&](const std::string& name, float at, float w, float from = -1e9f) {
+      const int cut = std::clamp(int((from - i.at.y) * i.zoom), 0, done.height() - 1);  // rows left out
+      const float y = float(cut) / i.zoom;
       images += "image " + name;
-      for (int v : {left, top, done.width(), done.height()}) images += " " + std::to_string(v);
-      for (float v : {at, i.at.y, w, i.at.h}) images += " " + Number(v);
+      for (int v : {left, top + cut, done.width(), done.height() - cut}) images += " " + std::to_string(v);
+      for (float v : {at, i.at.y + y, w, i.at.h - y}) images += " " + Number(v);
       images += "\n";
     };
     say(i.name, i.at.x, i.at.w);
     for (auto& c : _copies)
-      if (c.of == i.name) c.mirror ? say(c.name, c.dx - i.at.x, -i.at.w) : say(c.name, i.at.x + c.dx, i.at.w);
+      if (c.of == i.name) {
+        const float from = c.top.value_or(i.at.y);
+        c.mirror ? say(c.name, c.dx - i.at.x, -i.at.w, from) : say(c.name, i.at.x + c.dx, i.at.w, from);
+      }
   }
   return std::make_shared<FigureModel>(_text + images + _parts, sheet);
 }

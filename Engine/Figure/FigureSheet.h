@@ -8,19 +8,23 @@ namespace Engine {
 class FigureSheet {
  public:
   float kx = 1, ky = 1, ox = 0, oy = 0;  // drawing units to figure units
+  Vector2 away;                          // from the light; as long as the shadow on an edge is deep
   FigureSheet(float zoom, float line)
       : _zoom(zoom), _line(line) {}  // pixels for a figure unit; width of outlines
   void Say(const std::string& line) { _text += line + "\n"; }
   void Part(const std::string& line) { _parts += line + "\n"; }
   void Bone(const std::string& name, const std::string& parent, float x, float y,
             const std::string& more = "");
+  void Hit(const std::string& name, const std::string& bone, Rect at);  // an area that can be touched
   void Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points);
   void Key(const std::string& when, const std::vector<Vector2>& from, const std::vector<Vector2>& to);
   // `draw` runs later, on any thread: it must hold all it needs. Without an outline the margin is kept.
   void Draw(const std::string& name, float x, float y, float w, float h, std::function<void(Sketch&)> draw,
             std::optional<Ink> outline = {}, float detail = 1);
   void Again(const std::string& name, const std::string& of, float dx);  // the same picture beside itself
+  // ... turned to the other side; or only what lies below `top` of it.
   void Mirror(const std::string& name, const std::string& of, float middle);
+  void Below(const std::string& name, const std::string& of, float top);
   std::shared_ptr<FigureModel> Finish();
 
   static std::string Number(float v);
@@ -33,13 +37,15 @@ class FigureSheet {
     float zoom, line;
     int width, height;
     Vector2 scale, offset;  // from the units of the drawing to pixels
+    Vector2 away;
     Rect at;
     Picture picture;
   };
   struct Copy {
     std::string name, of;
-    float dx;
-    bool mirror;
+    float dx = 0;
+    bool mirror = false;
+    std::optional<float> top;
   };
   static void Paint(Item& item);
   static void Trim(Item& item, const Picture& drawn, int left, int top);

@@ -7,8 +7,8 @@ namespace {
 struct Person {
   int unit;
   Ink hair;
-  IdolLook::Back back;
-  IdolLook::Front front;
+  BackHair back;
+  FrontHair front;
   Costume costume;
   Ink dress, second;
   HeadWear head;
@@ -20,38 +20,38 @@ const Ink BLACK = Rgb(58, 52, 74), BROWN = Rgb(112, 78, 72), FAIR = Rgb(226, 182
           SNOW = Rgb(255, 255, 255);
 const Person GUESTS[] = {
     // the regular with folded arms, the critic who talks fast, the one who watches from afar
-    {902001, BLACK, IdolLook::SHORT, IdolLook::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
+    {902001, BLACK, BackHair::SHORT, FrontHair::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
      HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool"},
-    {902002, BROWN, IdolLook::BOB, IdolLook::PARTED, Costume::COAT, Rgb(134, 96, 76), Rgb(196, 156, 112),
+    {902002, BROWN, BackHair::BOB, FrontHair::PARTED, Costume::COAT, Rgb(134, 96, 76), Rgb(196, 156, 112),
      HeadWear::BERET, EyeWear::GLASSES, Prop::PENLIGHTS, "happy"},
-    {902003, Rgb(96, 104, 132), IdolLook::LONG, IdolLook::STRAIGHT, Costume::HOODIE, Rgb(96, 142, 128),
+    {902003, Rgb(96, 104, 132), BackHair::LONG, FrontHair::STRAIGHT, Costume::HOODIE, Rgb(96, 142, 128),
      Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::BINOCULARS, "normal"},
     // the master of small presents, the student after a night without sleep, the stern judge
-    {902004, FAIR, IdolLook::BUNS, IdolLook::ROUND, Costume::APRON, Rgb(244, 142, 92), Rgb(255, 226, 150),
+    {902004, FAIR, BackHair::BUNS, FrontHair::ROUND, Costume::APRON, Rgb(244, 142, 92), Rgb(255, 226, 150),
      HeadWear::KERCHIEF, EyeWear::NONE, Prop::TOWEL, "happy"},
-    {902005, Rgb(92, 72, 88), IdolLook::SHORT, IdolLook::SWEPT_LOCKS, Costume::HOODIE, Rgb(112, 116, 150),
+    {902005, Rgb(92, 72, 88), BackHair::SHORT, FrontHair::LOCKS, Costume::HOODIE, Rgb(112, 116, 150),
      Rgb(240, 200, 90), HeadWear::NONE, EyeWear::SHADOWS, Prop::NONE, "tired"},
-    {902006, BLACK, IdolLook::PONYTAIL, IdolLook::SWEPT, Costume::COAT, Rgb(62, 58, 82), Rgb(40, 36, 56),
+    {902006, BLACK, BackHair::PONYTAIL, FrontHair::SWEPT, Costume::COAT, Rgb(62, 58, 82), Rgb(40, 36, 56),
      HeadWear::NONE, EyeWear::GLASSES, Prop::RED_PEN, "angry"},
     // the child with too much energy, the worried helper behind the stage
-    {902007, Rgb(190, 108, 78), IdolLook::TWO_TAILS, IdolLook::ROUND, Costume::TEE, Rgb(255, 112, 96),
+    {902007, Rgb(190, 108, 78), BackHair::TWO_TAILS, FrontHair::ROUND, Costume::TEE, Rgb(255, 112, 96),
      Rgb(255, 226, 90), HeadWear::SUN_HAT, EyeWear::NONE, Prop::NONE, "joy"},
-    {902008, Rgb(126, 92, 78), IdolLook::BOB, IdolLook::STRAIGHT, Costume::TEE, Rgb(72, 70, 92),
+    {902008, Rgb(126, 92, 78), BackHair::BOB, FrontHair::STRAIGHT, Costume::TEE, Rgb(72, 70, 92),
      Rgb(255, 208, 84), HeadWear::HEADSET, EyeWear::GLASSES, Prop::PASS, "sad"},
     // who finds the best jobs
     {902009, BLACK, IdolLook::SHORT, IdolLook::SWEPT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
      HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud"},
     // the queen of the festival, the captain of the guard, the sponsor who brings storms
-    {903001, Rgb(206, 184, 232), IdolLook::WAVES, IdolLook::PARTED, Costume::GOWN, Rgb(116, 42, 120),
+    {903001, Rgb(206, 184, 232), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),
      Rgb(232, 206, 244), HeadWear::TIARA, EyeWear::NONE, Prop::NONE, "proud"},
-    {903002, BLACK, IdolLook::PONYTAIL, IdolLook::STRAIGHT, Costume::PARADE, Rgb(44, 58, 108),
+    {903002, BLACK, BackHair::PONYTAIL, FrontHair::STRAIGHT, Costume::PARADE, Rgb(44, 58, 108),
      Rgb(32, 34, 62), HeadWear::CAP, EyeWear::NONE, Prop::SHIELD, "angry"},
-    {903003, Rgb(240, 196, 110), IdolLook::WAVES, IdolLook::SWEPT, Costume::COAT, Rgb(190, 140, 50),
+    {903003, Rgb(240, 196, 110), BackHair::WAVES, FrontHair::SWEPT, Costume::COAT, Rgb(190, 140, 50),
      Rgb(126, 60, 110), HeadWear::TOP_HAT, EyeWear::SUNGLASSES, Prop::BANKNOTES, "cool"}};
 
 void Lenses(Sketch& p, float y, float size, Ink rim, std::optional<Ink> glass) {
   for (float k : {-1.f, 1.f}) {
-    const float x = 500 + k * 98, w = std::min(86 * size, 88.f), h = 74 * size;
+    const float x = 500 + k * 98, w = 80 * size, h = 62 * size;
     std::vector<Vector2> line;
     for (int i = 0; i <= 24; ++i) {  // between a circle and a box
       const float a = float(i) * TURN / 24, c = std::cos(a), s = std::sin(a);
@@ -59,7 +59,7 @@ void Lenses(Sketch& p, float y, float size, Ink rim, std::optional<Ink> glass) {
                       y + h * std::copysign(std::pow(std::fabs(s), .7f), s)});
     }
     if (glass) p.Fill(Path().Polygon(line), Down(*glass, y - h, Light(*glass, .3f), y + h));
-    p.Fill(Path().Stroke(line, 12), rim);
+    p.Fill(Path().Stroke(line, 9), rim);
     p.Fill(Path().Stroke({{x + k * w, y - 16}, {500 + k * 214, y - 30}}, 11), rim);
     p.Fill(Path().Stroke({{x - w * .5f, y - h * .2f}, {x - w * .1f, y - h * .66f}}, 9, 5), Faint(SNOW, .75f));
   }
@@ -148,25 +148,28 @@ std::optional<IdolLook> GuestLook(int unit) {
   IdolLook look(0, unit);
   look.hair = guest->hair;
   look.tips = Dark(guest->hair, .26f);
+  look.iris = Rgb(132, 88, 72);
   look.back = guest->back;
   look.front = guest->front;
   look.strand = guest->eyes == EyeWear::SHADOWS;  // nobody has combed it
   look.costume = guest->costume;
   look.dress = guest->dress;
   look.second = guest->second;
-  look.extra = guest->head;
-  look.eyeWear = guest->eyes;
+  look.head_wear = guest->head;
+  look.eye_wear = guest->eyes;
   look.prop = guest->prop;
+  look.eyes = Eyes(unit % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
+  look.height = float(150 + unit % 11 * 2);
   look.face = guest->face;
   return look;
 }
 
 void DrawEyeWear(Sketch& p, const IdolLook& d, float y, float size) {
-  switch (d.eyeWear) {
+  switch (d.eye_wear) {
     case EyeWear::NONE:
       return;
     case EyeWear::GLASSES:
-      return Lenses(p, y, size, Rgb(196, 60, 84), {});
+      return Lenses(p, y + 6, size, Mix(Dark(d.dress, .5f), Rgb(150, 60, 70), .4f), Rgb(255, 255, 255, .12f));
     case EyeWear::SUNGLASSES:
       return Lenses(p, y, size, Rgb(66, 50, 84), Rgb(92, 60, 116, .88f));
     case EyeWear::SHADOWS:

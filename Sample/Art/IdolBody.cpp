@@ -13,6 +13,7 @@ static void Arms(FigureSheet& s, const std::string& when, const std::vector<Idol
     for (auto& skin : skins)
       s.Part("pic sleeve" + k + skin.name + " arm" + k + " alpha=" + when + k + " name=" + when + "sleeve" +
              k + " skin=" + skin.name);
+    s.Part("bend fore" + k + " arm" + k + " fore" + k + " hand" + k + " alpha=" + when + k);
   }
 }
 static void Dress(FigureSheet& s, const std::string& line, const std::string& name,
@@ -28,8 +29,12 @@ static void Dress(FigureSheet& s, const std::string& line, const std::string& na
 std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
                                            const std::vector<IdolSkin>& skins) {
   FigureSheet s(zoom, 1.5f * zoom);
-  const IdolHead h{1.22f, 548, 1040, true};
+  const IdolHead h{1.2f, 552, 1040, true};
+  s.away = {5, 5};
   const Ink skinLine = Rgb(186, 104, 100), shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
+  const float tall = 1 + (d.height - 160) * .006f;  // from her shoes to her chin
+  auto plain = [&] { s.kx = 1, s.ky = tall, s.ox = s.oy = 0; };
+  plain();
   s.Bone("root", "-", 0, 0);
   s.Bone("hip", "root", 0, -120);
   s.Bone("chest", "hip", 0, -152);
@@ -46,18 +51,17 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
   s.Say("rest arm 16");
   for (auto p : {"behind.L", "behind.R", "mic"}) s.Say(std::string("param ") + p + " body 0");
 
-  auto head = [&] { s.kx = .40f, s.ky = .355f, s.ox = -500 * s.kx, s.oy = -211 - 716 * s.ky; };
-  auto plain = [&] { s.kx = s.ky = 1, s.ox = s.oy = 0; };
+  auto head = [&] { s.kx = .40f, s.ky = .355f, s.ox = -500 * s.kx, s.oy = -211 * tall - 716 * s.ky; };
   head();
-  DrawIdolBones(s, "chest", h);
+  DrawIdolBones(s, "chest", d, h);
   DrawIdolHairBehind(s, d, h);
 
   std::vector<IdolSkin> worn = skins;
   worn.insert(worn.begin(), {"", d.costume});
   for (auto& skin : worn) {
-    s.kx = .2f, s.ky = .168f, s.ox = -100, s.oy = -347;
+    s.kx = .2f, s.ky = .168f * tall, s.ox = -100, s.oy = -347 * tall;
     DrawCostumeBody(s, d, skin.costume, skin.name);
-    s.kx = .22f, s.ky = .235f, s.ox = -118, s.oy = -414;
+    s.kx = .22f, s.ky = .235f * tall, s.ox = -118, s.oy = -414 * tall;
     DrawCostumeSleeve(s, d, skin.costume, skin.name);
     s.Mirror("sleeve.L" + skin.name, "sleeve.R" + skin.name, -s.ox / s.kx);
   }
@@ -72,6 +76,7 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
         p.Fill(Path().Round(20.5f, -139, 17, 7, 3), d.white);
       },
       skinLine);
+  s.Below("fore.R", "arm.R", SleeveEnd(d.costume) * .235f - 414);
   s.Draw(
       "leg.R", 0, -120, 32, 118,
       [=](Sketch& p) {
@@ -99,7 +104,7 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
       "neck", -14, -232, 28, 36,
       [=](Sketch& p) { p.Fill(Path().Round(-9, -228, 18, 30, 5), Mix(d.skin, Rgb(226, 150, 150), .5f)); },
       skinLine);
-  for (std::string n : {"arm", "leg", "foot"}) s.Mirror(n + ".L", n + ".R", 0);
+  for (std::string n : {"arm", "fore", "leg", "foot"}) s.Mirror(n + ".L", n + ".R", 0);
   s.Draw(
       "mic.R", 14, -140, 30, 62,
       [=](Sketch& p) {
@@ -122,108 +127,161 @@ std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
   DrawIdolFace(s, d, h);
   s.Part("pic mic.R hand.R alpha=mic");
   Arms(s, "!behind", skins);
-  for (auto t : {"HitArea_Head head -90 -420 180 200", "HitArea_Body chest -60 -215 120 200"})
-    s.Say(std::string("hit ") + t);
+  plain();
+  s.Hit("HitArea_Head", "head", {-90, -420, 180, 200});
+  s.Hit("HitArea_Body", "chest", {-60, -215, 120, 200});
   return s.Finish();
 }
 
-std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
-  FigureSheet s(zoom, 4.2f * zoom);
-  const IdolHead h{1.04f, 524, 1180, false};
-  const Ink skinLine = Rgb(186, 104, 100), shade = Mix(d.skin, Rgb(232, 156, 150), .5f);
+// ---------------------------------------------------------------- the large figure
+namespace {
+constexpr float GROUND = 1976, MIDDLE = 500;
+// How her costume, drawn as wide as the small figure's, is spread over longer limbs. Who is smaller keeps her
+// head.
+struct Build {
+  float tall, broad;
+  explicit Build(const IdolLook& d) : tall(1 - (172 - d.height) * .0055f), broad(.82f * d.broad) {}
+  float At(float y) const { return GROUND - (GROUND - y) * tall; }
+  // What is drawn at `y` comes to `to`, and is stretched.
+  void Set(FigureSheet& s, float y, float to, float stretch) const {
+    s.kx = broad, s.ky = stretch * tall;
+    s.ox = MIDDLE * (1 - s.kx), s.oy = At(to) - y * s.ky;
+  }
+  void SetHead(FigureSheet& s) const {
+    s.kx = s.ky = LARGE_HEAD;
+    s.ox = MIDDLE * (1 - s.kx), s.oy = At(505) - 716 * s.ky;
+  }
+  void SetTorso(FigureSheet& s) const { Set(s, 1160, 890, 1); }
+  void SetSkirt(FigureSheet& s) const { Set(s, 1160, 890, 1.16f); }
+  void SetArms(FigureSheet& s) const { Set(s, 916, 646, 1.02f); }
+  void SetLegs(FigureSheet& s) const { Set(s, GROUND, GROUND, 1); }
+};
+
+void Hand(Sketch& p, float x, Ink skin, Ink line) {
+  Path hand;
+  hand.Ellipse(x, 1314, 27, 38)
+      .Stroke({{x - 18, 1336}, {x - 23, 1368}, {x - 20, 1392}}, 15, 12)
+      .Stroke({{x - 5, 1344}, {x - 6, 1380}, {x - 2, 1408}}, 16, 12)
+      .Stroke({{x + 9, 1342}, {x + 10, 1376}, {x + 12, 1402}}, 16, 12)
+      .Stroke({{x + 21, 1334}, {x + 25, 1360}, {x + 24, 1384}}, 14, 10)
+      .Stroke({{x - 20, 1300}, {x - 38, 1328}, {x - 36, 1356}}, 18, 12);
+  p.Fill(hand, skin);
+  for (auto [a, b] : {std::pair{-12.f, -13.f}, {2.f, 4.f}, {15.f, 18.f}})
+    p.Fill(Path().Stroke({{x + a, 1350}, {x + b, 1394}}, 3, 2), Faint(line, .55f));
+}
+void Leg(Sketch& p, const IdolLook& d, Ink shade) {
   const Ink shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
-  s.Bone("root", "-", 500, 1976);
-  s.Bone("hip", "root", 500, 1200);
-  s.Bone("chest", "hip", 500, 1160);
+  constexpr float x = MIDDLE + 54;
+  p.Fill(Path()
+             .Move(x - 50, 1240)
+             .Line(x + 50, 1240)
+             .Curve(x + 46, 1380, x + 32, 1480, x + 33, 1540)
+             .Curve(x + 44, 1640, x + 34, 1740, x + 22, 1900)
+             .Line(x - 22, 1900)
+             .Curve(x - 34, 1740, x - 44, 1640, x - 33, 1540)
+             .Curve(x - 32, 1480, x - 46, 1380, x - 50, 1240),
+         Down(shade, 1400, d.skin, 1500));
+  p.Fill(Path().Ellipse(x, 1534, 15, 7), Faint(shade, .5f));
+  p.Inside([&](Sketch& q) {
+    q.Fill(Path().Move(x - 48, 1668).Bend(x, 1684, x + 48, 1668).Line(x + 40, 1910).Line(x - 40, 1910), sock);
+    q.Fill(Path().Stroke(CurvePoints({x - 44, 1690}, {x - 16, 1700}, {x + 16, 1700}, {x + 44, 1690}), 8),
+           d.dress);
+  });
+  p.Fill(Path()
+             .Move(x - 28, 1872)
+             .Curve(x - 44, 1930, x - 30, GROUND, x + 14, GROUND)
+             .Curve(x + 56, GROUND, x + 38, 1930, x + 28, 1872)
+             .Bend(x, 1896, x - 28, 1872),
+         Down(Light(shoe, .12f), 1880, Dark(shoe, .25f), GROUND));
+  p.Fill(Path().Stroke({{x - 24, 1900}, {x + 24, 1900}}, 9), Dark(shoe, .2f));
+  p.Fill(Path().Ellipse(x + 4, 1944, 10, 6), Faint(d.white, .55f));
+}
+}  // namespace
+
+float ChinOf(const IdolLook& d) { return Build(d).At(505); }
+std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
+  FigureSheet s(zoom, 3.4f * zoom);
+  s.away = {20, 13};
+  const Build build(d);
+  const IdolHead h{1.0f, 536, 1250, false};
+  const Ink skinLine = Rgb(176, 96, 96), shade = Mix(d.skin, Rgb(226, 146, 146), .6f);
+  build.SetLegs(s);
+  s.Bone("root", "-", MIDDLE, GROUND);
+  s.Bone("hip", "root", MIDDLE, 950);
+  for (float k : {-1.f, 1.f}) s.Bone("leg" + SIDES[k > 0], "hip", MIDDLE + k * 54, 1080);
+  build.SetTorso(s);
+  s.Bone("chest", "hip", MIDDLE, 1160);
+  build.SetArms(s);
   for (float k : {-1.f, 1.f}) {
     const std::string& e = SIDES[k > 0];
-    s.Bone("arm" + e, "chest", 500 + k * 168, 916);
-    s.Bone("fore" + e, "arm" + e, 500 + k * 168, 1108);
-    s.Bone("hand" + e, "fore" + e, 500 + k * 168, 1290);
+    s.Bone("arm" + e, "chest", MIDDLE + k * 168, 916);
+    s.Bone("fore" + e, "arm" + e, MIDDLE + k * 168, 1108);
+    s.Bone("hand" + e, "fore" + e, MIDDLE + k * 168, 1290);
   }
-  s.Bone("skirt1", "hip", 500, 1160);
-  s.Bone("skirt2", "skirt1", 500, 1560, "spring=90,8,6,0.6");
-  s.Bone("bow1", "chest", 500, 912);
+  build.SetSkirt(s);
+  s.Bone("skirt1", "hip", MIDDLE, 1160);
+  s.Bone("skirt2", "skirt1", MIDDLE, 1560, "spring=90,8,6,0.6");
+  build.SetTorso(s);
+  s.Bone("bow1", "chest", MIDDLE, 912);
   s.Say("rest arm 9");
   for (auto p : {"behind.L", "behind.R"}) s.Say(std::string("param ") + p + " body 0");
-  s.oy = 30;
-  DrawIdolBones(s, "chest", h);
+  build.SetHead(s);
+  DrawIdolBones(s, "chest", d, h);
+  s.Say("manner loop01 " + d.stand);
+  for (std::string half : {"_up", "_low"}) s.Say("manner fa_happy" + half + " fa_" + d.smile + half);
   for (auto t : {"breath chest.y -5", "breath chest.sx .008", "breath arm.y -2", "breath bow1.y -2",
                  "breath head.y -2", "breath head.r .5"})
     s.Say(std::string("drive ") + t);
   DrawIdolHairBehind(s, d, h);
-  s.oy = 0;
+
+  build.SetArms(s);
   s.Draw(
       "arm.R", 560, 820, 220, 620,
       [=](Sketch& p) {
         const float x = 668;
-        p.Fill(Path().Stroke({{x, 916}, {x, 1108}, {x, 1284}}, 66, 44), Down(shade, 960, d.skin, 1060));
-        Path hand;
-        hand.Ellipse(x, 1314, 27, 38)
-            .Stroke({{x - 18, 1336}, {x - 22, 1392}}, 15, 13)
-            .Stroke({{x - 5, 1344}, {x - 6, 1406}}, 16, 13)
-            .Stroke({{x + 9, 1342}, {x + 10, 1400}}, 16, 13)
-            .Stroke({{x + 21, 1334}, {x + 24, 1382}}, 14, 11)
-            .Stroke({{x - 22, 1304}, {x - 40, 1336}, {x - 38, 1358}}, 17, 12);
-        p.Fill(hand, d.skin);
-        for (auto [a, b] : {std::pair{-12.f, -14.f}, {2.f, 2.f}, {15.f, 17.f}})
-          p.Fill(Path().Stroke({{x + a, 1350}, {x + b, 1392}}, 3, 2), Faint(skinLine, .55f));
-        p.Fill(Path().Round(x - 32, 1252, 64, 26, 12), d.white);
-        p.Fill(Path().Round(x - 30, 1262, 60, 7, 3), d.dress);
+        p.Fill(Path().Stroke({{x, 916}, {x, 1000}, {x, 1108}, {x, 1200}, {x, 1284}}, 66, 42),
+               Down(shade, 970, d.skin, 1060));
+        Hand(p, x, d.skin, skinLine);
+        p.Fill(Path().Round(x - 30, 1256, 60, 26, 12), d.white);
+        p.Fill(Path().Round(x - 28, 1266, 56, 7, 3), d.dress);
       },
       skinLine);
+  // Shown once more over the sleeve, into which a raised hand would sink.
+  s.Below("fore.R", "arm.R", SleeveEnd(d.costume));
+  build.SetLegs(s);
+  s.Draw("leg.R", 490, 1240, 130, 750, [=](Sketch& p) { Leg(p, d, shade); }, skinLine);
+  build.Set(s, 870, 600, .8f);
   s.Draw(
-      "legs", 380, 1400, 240, 590,
-      [=](Sketch& p) {
-        for (float k : {-1.f, 1.f}) {
-          const float x = 500 + k * 62;
-          p.Fill(Path()
-                     .Move(x - 46, 1420)
-                     .Line(x + 46, 1420)
-                     .Curve(x + 44, 1600, x + 36, 1700, x + 33, 1910)
-                     .Line(x - 33, 1910)
-                     .Curve(x - 36, 1700, x - 44, 1600, x - 46, 1420),
-                 Down(shade, 1540, d.skin, 1680));
-          p.Fill(Path().Move(x - 38, 1730).Bend(x, 1746, x + 38, 1730).Line(x + 33, 1910).Line(x - 33, 1910),
-                 sock);
-          p.Fill(Path().Stroke({{x - 36, 1752}, {x + 36, 1752}}, 7), d.dress);
-          p.Fill(Path()
-                     .Move(x - 40, 1888)
-                     .Curve(x - 46, 1976, x - 44, 1976, x + k * 8, 1976)
-                     .Curve(x + 44, 1976, x + 46, 1970, x + 40, 1888)
-                     .Bend(x, 1912, x - 40, 1888),
-                 Down(shoe, 1890, Dark(shoe, .25f), 1976));
-        }
-      },
-      skinLine);
-  s.Draw(
-      "neck", 380, 680, 240, 200,
+      "neck", 380, 660, 240, 220,
       [=](Sketch& p) {
         p.Fill(Path()
-                   .Move(454, 690)
-                   .Line(546, 690)
-                   .Curve(544, 780, 560, 806, 596, 826)
+                   .Move(457, 670)
+                   .Line(543, 670)
+                   .Curve(541, 780, 560, 806, 596, 826)
                    .Line(560, 870)
                    .Line(440, 870)
                    .Line(404, 826)
-                   .Curve(440, 806, 456, 780, 454, 690),
-               Down(Mix(d.skin, Rgb(222, 140, 142), .6f), 720, d.skin, 816));
+                   .Curve(440, 806, 459, 780, 457, 670),
+               Down(Mix(d.skin, Rgb(214, 128, 136), .75f), 740, d.skin, 830));
       },
       skinLine);
-  DrawCostumeBody(s, d, d.costume, "");
+  build.SetTorso(s);
+  DrawCostumeBody(s, d, d.costume, "", 1.16f);
   DrawCostumeSleeve(s, d, d.costume, "");
-  for (std::string n : {"arm", "sleeve"}) s.Mirror(n + ".L", n + ".R", 500);
+  for (std::string n : {"leg", "arm", "fore", "sleeve"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
 
   Arms(s, "behind", {});
-  s.Part("pic legs hip");
+  for (auto& k : SIDES) s.Part("pic leg" + k + " leg" + k);
   s.Part("pic neck chest");
   s.Part("pic body chest");
   s.Part("bend skirt skirt1 skirt2");
   s.Part("pic bow bow1");
-  s.oy = 30;
+  build.SetHead(s);
   DrawIdolFace(s, d, h);
   Arms(s, "!behind", {});
-  for (auto t : {"HitArea_Head head 270 160 460 560", "HitArea_Body chest 340 840 320 720"})
-    s.Say(std::string("hit ") + t);
+  build.SetHead(s);
+  s.Hit("HitArea_Head", "head", {270, 160, 460, 560});
+  build.SetTorso(s);
+  s.Hit("HitArea_Body", "chest", {340, 840, 320, 720});
   return s.Finish();
 }

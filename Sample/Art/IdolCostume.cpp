@@ -22,9 +22,9 @@ Path Torso() {
   return Path()
       .Move(348, 862)
       .Curve(420, 800, 580, 800, 652, 862)
-      .Curve(690, 900, 652, 1040, 636, 1190)
-      .Line(364, 1190)
-      .Curve(348, 1040, 310, 900, 348, 862);
+      .Curve(694, 900, 640, 1040, 628, 1190)
+      .Line(372, 1190)
+      .Curve(360, 1040, 306, 900, 348, 862);
 }
 // One side of an open coat; k: -1 left, 1 right. The inner edge runs through these points beside the middle.
 Path CoatFront(float k, Vector2 neck, Vector2 waist, Vector2 hem) {
@@ -598,6 +598,7 @@ void Sleeve(Sketch& p, const Cloth& c, Costume kind) {
     return;
   }
   if (kind == Costume::FAIRY) {
+    p.Fill(Path().Ellipse(x, 896, 56, 42), Light(c.main, .6f));
     for (int i = -1; i <= 1; ++i)
       p.Fill(
           Path()
@@ -617,8 +618,10 @@ void Sleeve(Sketch& p, const Cloth& c, Costume kind) {
 }
 }  // namespace
 
-void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end) {
+void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end, float longer) {
   Cloth c(d, kind);
+  const float ky = s.ky, oy = s.oy;
+  s.ky *= longer, s.oy -= 1160 * (s.ky - ky);
   s.Draw(
       "lining" + end, 130, 1180, 740, 400,
       [=](Sketch& p) {
@@ -626,8 +629,23 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
                Dark(c.main, .5f));
       },
       c.line);
-  s.Draw("body" + end, 320, 780, 360, 440, [=](Sketch& p) { Body(p, c, kind); }, c.line);
   s.Draw("skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
+  s.ky = ky, s.oy = oy;
+  s.Draw(
+      "body" + end, 320, 780, 360, 440,
+      [=](Sketch& p) {
+        Body(p, c, kind);
+        p.Inside([&](Sketch& q) {  // folds over the belt, and the shadow below her chin
+          for (float x : {-112.f, -70.f, 44.f, 92.f})
+            q.Fill(Path().Stroke(CurvePoints({500 + x, 1176}, {500 + x * .94f, 1120}, {500 + x * .98f, 1060},
+                                             {500 + x * 1.2f, 1000}),
+                                 20, 3),
+                   Faint(c.line, .16f));
+          q.Fill(Path().Ellipse(512, 806, 170, 74),
+                 Wash::Radial(512, 806, 170, Faint(Rgb(150, 96, 140), .42f), Rgb(150, 96, 140, 0)));
+        });
+      },
+      c.line);
   s.Draw(
       "bow" + end, 350, 830, 300, 240,
       [=](Sketch& p) {
@@ -640,6 +658,7 @@ void DrawCostumeSleeve(FigureSheet& s, const IdolLook& d, Costume kind, const st
   Cloth c(d, kind);
   s.Draw("sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
 }
+float SleeveEnd(Costume kind) { return kind == Costume::KIMONO ? 1215 : 1045; }
 Ink SockColor(const IdolLook& d, Costume kind) {
   if (kind == Costume::GOTHIC || kind == Costume::UNIFORM) return Dark(d.dress, .72f);
   return kind == Costume::PARADE ? Rgb(255, 248, 240) : d.white;

@@ -3,11 +3,13 @@
 #include "Engine/Figure/FigureSheet.h"
 #include "Sample/Art/IdolLook.h"
 
-// Pictures "body", "skirt", "bow", "lining" and "sleeve.R", each with `end` behind its name.
+// Pictures "body", "skirt", "bow", "lining" and "sleeve.R", each with `end` behind its name. Below the belt
+// it is `longer`.
 void DrawCostumeBody(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
-                     const std::string& end);
+                     const std::string& end, float longer = 1);
 void DrawCostumeSleeve(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
                        const std::string& end);
+float SleeveEnd(Costume costume);                         // below it the arm is free
 void DrawProp(Engine::Sketch& on, const IdolLook& look);  // before her
 Engine::Ink SockColor(const IdolLook& look, Costume costume);
 Engine::Ink ShoeColor(const IdolLook& look, Costume costume);

@@ -16,8 +16,8 @@ REGISTER Figures::Drawer("UnitSkeleton/", [](const std::string& address) {
 REGISTER Figures::Drawer("UnitPuppet/", [](const std::string& address) {
   const size_t end = std::min(address.find('@'), address.size());
   const float fineness = end < address.size() ? std::stof(address.substr(end + 1)) : 1;
-  auto model = DrawLargeIdol(UnitLook(Number(address.substr(0, end))), .62f * fineness);
-  constexpr Vector2 HEART{500, 560};  // stands where her object is
+  auto model = DrawLargeIdol(UnitLook(Number(address.substr(0, end))), .7f * fineness);
+  constexpr Vector2 HEART{500, 590};  // stands where her object is
   const size_t root = size_t(model->bones[0].channel);
   model->rest[root] -= HEART.x;
   model->rest[root + 1] -= HEART.y;

@@ -3,8 +3,8 @@
 using namespace Engine;
 using Head = IdolHead;
 
-static void FaceLines(FigureSheet& s, const Head& h);
-void DrawIdolBones(FigureSheet& s, const std::string& parent, const Head& h) {
+static void FaceLines(FigureSheet& s, const IdolLook& d, const Head& h);
+void DrawIdolBones(FigureSheet& s, const std::string& parent, const IdolLook& d, const Head& h) {
   s.Bone("head", parent, 500, 690);
   s.Bone("hair_back", "head", 500, 400);
   s.Bone("face", "head", 500, 560);
@@ -29,6 +29,8 @@ void DrawIdolBones(FigureSheet& s, const std::string& parent, const Head& h) {
                  "lookX up 0", "lookY up 0", "cheek up 0", "tear up 0", "shine up 0", "mouth low 0",
                  "form low 1", "wide low 0", "turn body 0", "nod body 0", "breath body 0"})
     s.Say("param " + std::string(p));
+  for (auto& number : Split(d.mood, " "))
+    if (!number.empty()) s.Say("rest " + Replace(number, "=", " "));
   for (auto t : {"small iris.sx -.5", "small iris.sy -.5"}) s.Say("drive " + std::string(t));
   // the head turns by shifting its layers against each other
   for (auto d : {"turn face.x 20", "turn hair_front_C.x 17", "turn hair_back.x -12", "nod face.y 18",
@@ -39,361 +41,158 @@ void DrawIdolBones(FigureSheet& s, const std::string& parent, const Head& h) {
     float v = std::stof(w.substr(sp + 1)) * (w[sp - 1] == 'y' ? s.ky : s.kx);
     s.Say("drive " + w.substr(0, sp) + " " + FigureSheet::Number(v));
   }
-  FaceLines(s, h);
+  FaceLines(s, d, h);
 }
 
-static void FaceLines(FigureSheet& s, const Head& h) {
+// Both rims of an open eye from the inner corner to the outer one, in the middle of which the iris stands.
+struct EyeShape {
+  std::vector<Vector2> up, low;
+  float lash;  // how heavy they are
+};
+static const EyeShape& ShapeOf(Eyes eyes) {
+  static const EyeShape ALL[] = {{{{-54, -8}, {-36, -46}, {0, -63}, {40, -50}, {66, -6}},
+                                  {{-47, 6}, {-31, 44}, {2, 56}, {36, 42}, {59, 4}},
+                                  1},
+                                 {{{-54, -18}, {-34, -46}, {2, -55}, {42, -36}, {72, 14}},
+                                  {{-48, 0}, {-30, 38}, {4, 50}, {38, 45}, {63, 20}},
+                                  .9f},
+                                 {{{-57, 12}, {-37, -28}, {0, -52}, {42, -55}, {80, -34}},
+                                  {{-49, 16}, {-29, 40}, {4, 46}, {38, 31}, {65, -12}},
+                                  1.15f},
+                                 {{{-60, 4}, {-36, -22}, {0, -34}, {42, -32}, {78, -14}},
+                                  {{-50, 10}, {-30, 34}, {4, 42}, {38, 31}, {65, 0}},
+                                  1.2f},
+                                 {{{-62, 10}, {-38, -30}, {0, -48}, {44, -40}, {84, -10}},
+                                  {{-52, 14}, {-30, 38}, {4, 46}, {40, 36}, {69, 6}},
+                                  1.3f},
+                                 {{{-56, -16}, {-34, -27}, {2, -30}, {42, -24}, {74, 0}},
+                                  {{-49, -2}, {-30, 36}, {4, 48}, {38, 41}, {64, 12}},
+                                  1.05f}};
+  return ALL[int(eyes)];
+}
+struct BrowShape {
+  std::vector<Vector2> line;
+  float width;
+};
+static const BrowShape& ShapeOf(Brows brows) {
+  static const BrowShape ALL[] = {{{{-36, 4}, {-18, -7}, {4, -11}, {28, -8}, {50, 6}}, 1},
+                                  {{{-42, 2}, {-18, -2}, {6, -4}, {30, -3}, {54, 2}}, 1.3f},
+                                  {{{-44, 14}, {-20, 2}, {6, -9}, {32, -15}, {58, -8}}, 1.8f},
+                                  {{{-40, 1}, {-18, -8}, {8, -13}, {34, -9}, {60, 8}}, .75f},
+                                  {{{-24, -6}, {-12, -9}, {0, -10}, {12, -7}, {22, 0}}, 2.1f}};
+  return ALL[int(brows)];
+}
+static std::vector<Vector2> ShapeOf(Lips lips) {  // closed
+  static const std::vector<Vector2> ALL[] = {{{-30, 3}, {-15, 5}, {0, 5}, {15, 5}, {30, 3}},
+                                             {{-44, 0}, {-22, 6}, {0, 8}, {22, 6}, {44, 0}},
+                                             {{-36, 0}, {-18, 12}, {0, 1}, {18, 12}, {36, 0}},
+                                             {{-30, 9}, {-14, 9}, {2, 7}, {20, 2}, {38, -8}},
+                                             {{-20, 4}, {-10, 4}, {0, 4}, {10, 4}, {20, 4}}};
+  return ALL[int(lips)];
+}
+
+static void FaceLines(FigureSheet& s, const IdolLook& d, const Head& h) {
   const std::vector<Vector2> zero(5);
+  const EyeShape& shape = ShapeOf(d.eyes);
   for (int k : {-1, 1}) {
     std::string e = k < 0 ? ".L" : ".R", eye = "eye" + e;
     float cx = 500 + k * 98.f;
-    auto put = [&](std::vector<Vector2> p) {
-      for (auto& q : p) q = {cx + q.x * k * h.eye, h.eyeY + q.y * h.eye};
+    auto put = [&](std::vector<Vector2> p, float dy = 0) {
+      for (auto& q : p) q = {cx + q.x * k * h.eye, h.eyeY + (q.y + dy) * h.eye};
       return p;
     };
     auto by = [&](std::vector<Vector2> p) {
       for (auto& q : p) q = {q.x * k * h.eye, q.y * h.eye};
       return p;
     };
-    auto upOpen = put({{-52, -18}, {-34, -54}, {0, -72}, {38, -60}, {62, -16}}),
-         shut = put({{-52, 22}, {-30, 38}, {2, 45}, {34, 38}, {62, 18}}),
-         smile = put({{-54, 26}, {-30, -2}, {2, -14}, {34, -4}, {62, 24}});
-    auto lowOpen = put({{-50, -8}, {-36, 40}, {0, 58}, {38, 42}, {60, -10}});
-    s.Line("lid" + e, "face", shut);
-    s.Key(eye, shut, upOpen);
-    s.Key("!" + eye + "*smile", shut, smile);
-    s.Key(eye + "*tilt", zero, by({{0, 24}, {2, 26}, {0, 14}, {0, 0}, {0, -5}}));
-    s.Line("under" + e, "face", shut);
-    s.Key(eye, shut, lowOpen);
-    s.Key("!" + eye + "*smile", shut, smile);
-    s.Key(eye + "*smile", zero, by({{0, -4}, {0, -14}, {0, -18}, {0, -14}, {0, -4}}));
-    float by0 = h.eyeY - 112 * h.eye;
-    auto brow = [&](std::vector<Vector2> p) {
-      for (auto& q : p) q = {cx + q.x * k, by0 + q.y};
-      return p;
+    const std::vector<Vector2> closed{{-52, 22}, {-30, 34}, {2, 39}, {34, 33}, {66, 16}},
+        laughing{{-54, 26}, {-30, 2}, {2, -9}, {34, 0}, {64, 24}};
+    auto rim = [&](const std::string& name, const std::vector<Vector2>& open, float dy) {
+      s.Line(name + e, "face", put(closed, dy));
+      s.Key(eye, put(closed, dy), put(open, dy));
+      s.Key("!" + eye + "*smile", put(closed, dy), put(laughing, dy));
     };
-    s.Line("brow" + e, "face", brow({{-38, 4}, {-18, -7}, {4, -11}, {28, -8}, {50, 6}}));
+    auto droop = [&] { s.Key(eye + "*tilt", zero, by({{0, 24}, {2, 22}, {0, 10}, {0, -2}, {0, -8}})); };
+    rim("lid", shape.up, 0);
+    droop();
+    rim("fold", shape.up, -20);
+    droop();
+    rim("under", shape.low, 0);
+    s.Key(eye + "*smile", zero, by({{0, -4}, {0, -14}, {0, -18}, {0, -14}, {0, -4}}));
+    auto brow = ShapeOf(d.brows).line;
+    for (auto& q : brow) q = {cx + q.x * k, h.eyeY - 100 * h.eye + q.y};
+    s.Line("brow" + e, "face", brow);
     s.Key("brow", zero, {{0, -24}, {0, -24}, {0, -24}, {0, -24}, {0, -24}});
     s.Key("tilt", zero, by({{5, 30}, {2, 22}, {0, 8}, {0, -6}, {0, -14}}));
   }
-  float my = 640, w = h.small ? 1.15f : 1;
-  auto mouth = [&](std::vector<Vector2> p) {
-    for (auto& q : p) q = {500 + q.x * w, my + q.y * w};
-    return p;
+  const float w = h.small ? 1.15f : 1;
+  auto lips = ShapeOf(d.lips);
+  for (auto& q : lips) q = {500 + q.x * w, 646 + q.y * w};
+  for (bool isUpper : {true, false}) {
+    s.Line(isUpper ? "lip" : "chin", "face", lips);
+    s.Key("form", zero, {{0, -8}, {0, 3}, {0, 7}, {0, 3}, {0, -8}});
+    s.Key("mouth", zero,
+          isUpper ? std::vector<Vector2>{{3, -3}, {1, -8}, {0, -10}, {-1, -8}, {-3, -3}}
+                  : std::vector<Vector2>{{3, 0}, {2, 27}, {0, 35}, {-2, 27}, {-3, 0}});
+    s.Key("wide", zero, {{-10, 0}, {-4, 0}, {0, 0}, {4, 0}, {10, 0}});
+  }
+}
+
+static const Ink SKIN_LINE = Rgb(186, 100, 98);
+
+static Path FaceShape(Chin chin, bool isSmall) {
+  struct Shape {
+    float jaw, tip, bottom;  // half as wide at the jaw and at the chin; how low it reaches
   };
-  auto flat = mouth({{-32, 4}, {-16, 4}, {0, 4}, {16, 4}, {32, 4}});
-  s.Line("lip", "face", flat);
-  s.Key("form", zero, {{0, -8}, {0, 3}, {0, 7}, {0, 3}, {0, -8}});
-  s.Key("mouth", zero, {{3, -3}, {1, -8}, {0, -10}, {-1, -8}, {-3, -3}});
-  s.Key("wide", zero, {{-10, 0}, {-5, 0}, {0, 0}, {5, 0}, {10, 0}});
-  s.Line("chin", "face", flat);
-  s.Key("form", zero, {{0, -8}, {0, 3}, {0, 7}, {0, 3}, {0, -8}});
-  s.Key("mouth", zero, {{3, 0}, {2, 29}, {0, 38}, {-2, 29}, {-3, 0}});
-  s.Key("wide", zero, {{-10, 0}, {-2, 0}, {0, 0}, {2, 0}, {10, 0}});
-}
-
-static Path Fringe(IdolLook::Front kind) {
+  static constexpr Shape ALL[] = {{156, 62, 708}, {146, 44, 716}, {134, 24, 724}, {152, 50, 722}};
+  const auto [jaw, tip, bottom] = ALL[int(chin)];
+  const float cheek = 196, j = jaw + (isSmall ? 12.f : 0);
   Path f;
-  switch (kind) {
-    case IdolLook::SWEPT_LOCKS:
-      return f.Move(286, 560)
-          .Curve(236, 330, 330, 168, 500, 164)
-          .Curve(670, 168, 764, 330, 714, 560)
-          .Curve(704, 500, 690, 450, 664, 404)
-          .Curve(650, 440, 640, 452, 622, 470)
-          .Curve(620, 420, 606, 384, 580, 352)
-          .Curve(566, 410, 530, 452, 470, 472)
-          .Curve(480, 430, 476, 400, 462, 368)
-          .Curve(430, 430, 390, 460, 344, 474)
-          .Curve(316, 500, 300, 530, 286, 560);
-    case IdolLook::STRAIGHT:
-      return f.Move(288, 600)
-          .Curve(232, 330, 330, 168, 500, 164)
-          .Curve(670, 168, 768, 330, 712, 600)
-          .Curve(716, 520, 700, 460, 676, 420)
-          .Line(668, 442)
-          .Bend(640, 452, 612, 446)
-          .Line(602, 460)
-          .Bend(560, 466, 520, 454)
-          .Line(508, 466)
-          .Bend(460, 468, 424, 454)
-          .Line(410, 462)
-          .Bend(370, 458, 336, 438)
-          .Line(324, 430)
-          .Curve(300, 470, 284, 530, 288, 600);
-    case IdolLook::SWEPT:
-      return f.Move(284, 580)
-          .Curve(236, 330, 330, 168, 500, 164)
-          .Curve(670, 168, 764, 330, 716, 580)
-          .Curve(716, 500, 704, 440, 652, 368)
-          .Curve(580, 440, 440, 480, 330, 470)
-          .Curve(306, 500, 292, 540, 284, 580);
-    case IdolLook::PARTED:  // from the middle to both sides, one lock between the eyes
-      return f.Move(286, 600)
-          .Curve(232, 330, 330, 168, 500, 164)
-          .Curve(670, 168, 768, 330, 714, 600)
-          .Curve(708, 530, 690, 470, 640, 424)
-          .Curve(590, 396, 540, 350, 516, 286)
-          .Curve(524, 350, 522, 420, 494, 478)
-          .Curve(478, 420, 476, 340, 486, 286)
-          .Curve(462, 350, 412, 396, 360, 424)
-          .Curve(310, 470, 292, 530, 286, 600);
-    case IdolLook::ROUND:  // soft points in an arch
-      return f.Move(286, 590)
-          .Curve(234, 330, 330, 168, 500, 164)
-          .Curve(670, 168, 766, 330, 714, 590)
-          .Curve(712, 520, 700, 470, 682, 430)
-          .Bend(664, 470, 640, 488)
-          .Bend(630, 440, 614, 414)
-          .Bend(588, 456, 556, 474)
-          .Bend(548, 432, 530, 402)
-          .Bend(506, 452, 470, 474)
-          .Bend(460, 434, 444, 410)
-          .Bend(418, 456, 386, 482)
-          .Bend(372, 454, 352, 440)
-          .Curve(316, 470, 296, 530, 286, 590);
-  }
-  return f;
+  f.Move(500 - cheek, 400);
+  f.Curve(500 - cheek - 2, 520, 500 - j - 22, 590, 500 - j, 628);
+  f.Curve(500 - j + 26, 668, 500 - tip - 16, bottom, 500, bottom);
+  f.Curve(500 + tip + 16, bottom, 500 + j - 26, 668, 500 + j, 628);
+  f.Curve(500 + j + 22, 590, 500 + cheek + 2, 520, 500 + cheek, 400);
+  return f.Curve(690, 220, 310, 220, 500 - cheek, 400);
 }
-static void Ring(Sketch& p, Ink c) {  // the light on the hair
-  Path r;
-  auto point = [](int i, float rx, float y0) {
-    float a = 3.1416f * (1 - float(i) / 12);
-    return Vector2{500 + rx * std::cos(a), y0 - 82 * std::sin(a)};
-  };
-  r.Move(322, 336);
-  for (int i = 0; i <= 12; ++i) r.Line(point(i, 186, 350).x, point(i, 186, 350).y - (i % 2 ? 15 : 2));
-  for (int i = 12; i >= 0; --i) r.Line(point(i, 182, 366).x, point(i, 182, 366).y + (i % 2 ? 2 : 16));
-  p.Fill(r, c);
-}
-static void Strand(Sketch& p, Ink line, Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
-  p.Fill(Path().Stroke(CurvePoints(a, b, c, d), 8, 2), Faint(line, .42f));
-}
-
-static Ink LineOf(const IdolLook& d) { return Dark(d.hair, .5f); }
-static void Strands(Sketch& on, Ink line, float y0, float y1, float w) {
-  on.Inside([&](Sketch& p) {
-    for (int i = -3; i <= 3; ++i) {
-      float x = float(i) * w, l = y1 - y0;
-      p.Fill(Path().Stroke(CurvePoints({500 + x, y0}, {500 + x * 1.15f, y0 + l * .4f},
-                                       {500 + x * 1.2f, y0 + l * .7f}, {500 + x * 1.05f, y1}),
-                           7, 2),
-             Faint(line, .4f));
-    }
-  });
-}
-static Path WavyHair(float e) {  // down one side in waves, and up the other
-  Path f;
-  f.Move(330, 290);
-  for (int i = 0; i < 4; ++i) {
-    float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
-    f.Curve(i ? 262 - float(i) * 8 : 262, y, 168, (y + n) / 2, 238 - float(i % 2) * 14, n);
-  }
-  f.Bend(300, e + 16, 350, e - 24)
-      .Bend(400, e + 30, 452, e - 10)
-      .Bend(500, e + 34, 548, e - 10)
-      .Bend(600, e + 30, 650, e - 24)
-      .Bend(700, e + 16, 762 + 14, e - 20);
-  for (int i = 3; i >= 0; --i) {
-    float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
-    f.Curve(832, (y + n) / 2, 738 + float(i) * 8, y, i ? 762 + float(i % 2 ? 0 : 14) : 690.f, i ? y : 300.f);
-  }
-  f.Bend(500, 230, 330, 290);
-  return f;
-}
-static Path StraightHair(float e) {
-  Path f;
-  f.Move(330, 290)
-      .Curve(250, 400, 214, e - 180, 250, e - 10)
-      .Bend(300, e - 40, 330, e - 4)
-      .Bend(372, e - 30, 420, e + 10)
-      .Bend(460, e - 30, 500, e + 4)
-      .Bend(540, e - 30, 580, e + 10)
-      .Bend(628, e - 30, 670, e - 4)
-      .Bend(700, e - 40, 750, e - 10)
-      .Curve(786, e - 180, 750, 400, 670, 290)
-      .Bend(500, 230, 330, 290);
-  return f;
-}
-static void LongHair(FigureSheet& s, const IdolLook& d, float e) {
-  const Ink hl = LineOf(d);
-  s.Draw(
-      "hair_long", 160, 230, 680, e - 190,
-      [=](Sketch& p) {
-        p.Fill(d.back == IdolLook::WAVES ? WavyHair(e) : StraightHair(e),
-               Down(Dark(d.hair, .06f), 420, d.tips, e));
-        Strands(p, hl, 600, e - 20, 62);
-      },
-      hl);
-  s.Part("bend hair_long hair_back back2 back3");
-}
-static Path CroppedHair(float b) {  // its ends stand off
-  Path f;
-  f.Move(330, 290)
-      .Curve(252, 380, 230, 600, 262, b - 70)
-      .Line(214, b - 40)
-      .Bend(280, b - 10, 330, b - 36)
-      .Line(318, b + 12)
-      .Bend(420, b + 4, 500, b - 16)
-      .Bend(580, b + 4, 682, b + 12)
-      .Line(670, b - 36)
-      .Bend(720, b - 10, 786, b - 40)
-      .Line(738, b - 70)
-      .Curve(770, 600, 748, 380, 670, 290)
-      .Bend(500, 230, 330, 290);
-  return f;
-}
-static Path BobbedHair(float b) {
-  Path f;
-  f.Move(330, 290)
-      .Curve(252, 380, 214, b - 120, 284, b - 4)
-      .Bend(330, b - 20, 360, b + 8)
-      .Bend(430, b - 16, 500, b + 12)
-      .Bend(570, b - 16, 640, b + 8)
-      .Bend(670, b - 20, 716, b - 4)
-      .Curve(786, b - 120, 748, 380, 670, 290)
-      .Bend(500, 230, 330, 290);
-  return f;
-}
-// A bob, or the short hair under tails and buns.
-static void ShortHair(FigureSheet& s, const IdolLook& d) {
-  const Ink hl = LineOf(d);
-  const float b = d.back == IdolLook::BOB     ? 806
-                  : d.back == IdolLook::SHORT ? 752
-                  : d.back == IdolLook::BUNS  ? 730
-                                              : 700;
-  const bool cropped = d.back == IdolLook::SHORT;
-  s.Draw(
-      "hair_bob", 180, 230, 640, b - 170,
-      [=](Sketch& p) {
-        p.Fill(cropped ? CroppedHair(b) : BobbedHair(b), Down(Dark(d.hair, .06f), 400, d.tips, b));
-        Strands(p, hl, 560, b, 60);
-      },
-      hl);
-  s.Part("pic hair_bob hair_back");
-}
-static void Tails(FigureSheet& s, const IdolLook& d) {
-  const Ink hl = LineOf(d);
-  const float x = 738;
-  s.Draw(
-      "tail.R", x - 110, 300, 220, 740,
-      [=](Sketch& p) {
-        p.Fill(Path()
-                   .Move(x - 30, 326)
-                   .Curve(x + 10, 300, x + 60, 330, x + 78, 440)
-                   .Curve(x + 104, 600, x + 74, 800, x + 22, 1010)
-                   .Curve(x + 14, 960, x + 4, 930, x - 8, 900)
-                   .Curve(x - 14, 930, x - 22, 950, x - 34, 966)
-                   .Curve(x - 92, 780, x - 92, 520, x - 62, 400)
-                   .Bend(x - 50, 340, x - 30, 326),
-               Down(Light(d.hair, .06f), 420, d.tips, 1000));
-        p.Inside([&](Sketch& q) {
-          for (int i = -1; i <= 1; ++i) {
-            float k = float(i);
-            Strand(q, hl, {x + k * 14, 370}, {x + k * 44, 560}, {x + k * 40, 740}, {x + k * 14 + 4, 930});
-          }
-        });
-      },
-      hl);
-  s.Draw(
-      "tie.R", x - 50, 300, 100, 90,
-      [=](Sketch& p) {
-        p.Fill(Path().Ellipse(x, 345, 36, 26), Light(d.dress, .1f));
-        p.Fill(Path().Ellipse(x - 8, 338, 14, 9), Light(d.dress, .5f));
-      },
-      d.line);
-  s.Mirror("tail.L", "tail.R", 500);
-  s.Mirror("tie.L", "tie.R", 500);
-  for (std::string k : {".L", ".R"}) {
-    if (k == ".L" && d.back == IdolLook::SIDE_TAIL) continue;
-    s.Part("bend tail" + k + " tail1" + k + " tail2" + k + " tail3" + k + " tail4" + k);
-    s.Part("pic tie" + k + " tail1" + k);
+static void DrawMark(Sketch& p, const IdolLook& d, float ey) {
+  switch (d.mark) {
+    case Mark::MOLE:
+      return p.Fill(Path().Ellipse(598 + 44, ey + 74, 6.5f, 6.5f), Rgb(112, 58, 66));
+    case Mark::FRECKLES:
+      for (int k : {-1, 1})
+        for (auto [x, y] : {std::pair{-26.f, 0.f}, {-4.f, 10.f}, {18.f, -2.f}, {8.f, 22.f}})
+          p.Fill(Path().Ellipse(500 + float(k) * 112 + x, ey + 72 + y, 4.6f, 4), Rgb(206, 116, 92, .5f));
+      return;
+    case Mark::PLASTER:
+      p.Fill(Path().Stroke({{346, ey + 96}, {402, ey + 76}}, 27), Rgb(246, 206, 150));
+      p.Fill(Path().Stroke({{367, ey + 89}, {381, ey + 83}}, 24), Rgb(255, 234, 198));
+      return;
+    default:
+      return;
   }
 }
-static void Ponytail(FigureSheet& s, const IdolLook& d) {  // high up, its end seen at the side
-  const Ink hl = LineOf(d);
-  s.Draw(
-      "pony", 560, 120, 320, 880,
-      [=](Sketch& p) {
-        p.Fill(Path()
-                   .Move(560, 200)
-                   .Curve(640, 110, 800, 130, 826, 300)
-                   .Curve(860, 520, 850, 760, 770, 980)
-                   .Curve(768, 900, 760, 860, 742, 820)
-                   .Curve(736, 850, 724, 880, 706, 900)
-                   .Curve(742, 700, 752, 480, 690, 330)
-                   .Bend(640, 240, 560, 200),
-               Down(Light(d.hair, .1f), 240, d.tips, 960));
-        p.Inside([&](Sketch& q) {
-          Strand(q, hl, {630, 190}, {760, 260}, {800, 500}, {760, 820});
-          Strand(q, hl, {680, 180}, {820, 300}, {830, 540}, {786, 860});
-        });
-      },
-      hl);
-  s.Draw(
-      "ponytie", 560, 150, 120, 110,
-      [=](Sketch& p) {
-        p.Fill(Path().Ellipse(622, 206, 40, 30, -.5f), Light(d.dress, .1f));
-        p.Fill(Path().Ellipse(612, 198, 16, 9, -.5f), Light(d.dress, .55f));
-      },
-      d.line);
-  s.Part("bend pony tail1.R tail2.R tail3.R tail4.R");
-  s.Part("pic ponytie hair_back");
-}
-static void Buns(FigureSheet& s, const IdolLook& d) {
-  const Ink hl = LineOf(d);
-  s.Draw(
-      "buns", 200, 110, 600, 220,
-      [=](Sketch& p) {
-        for (float k : {-1.f, 1.f}) {
-          float x = 500 + k * 190;
-          p.Fill(Path().Ellipse(x, 218, 88, 84), Down(Light(d.hair, .2f), 140, Dark(d.hair, .14f), 300));
-          Strand(p, hl, {x - 46, 236}, {x - 30, 170}, {x + 34, 170}, {x + 44, 224});
-          Strand(p, hl, {x - 18, 246}, {x - 10, 206}, {x + 22, 206}, {x + 18, 244});
-        }
-      },
-      hl);
-  s.Part("pic buns hair_back");
-}
-void DrawIdolHairBehind(FigureSheet& s, const IdolLook& d, const Head& h) {
-  if (d.back == IdolLook::LONG || d.back == IdolLook::WAVES)
-    LongHair(s, d, h.end);
-  else
-    ShortHair(s, d);
-  if (d.back == IdolLook::TWO_TAILS || d.back == IdolLook::SIDE_TAIL) Tails(s, d);
-  if (d.back == IdolLook::PONYTAIL) Ponytail(s, d);
-  if (d.back == IdolLook::BUNS) Buns(s, d);
-}
-
-static const Ink SKIN_LINE = Rgb(196, 116, 108);
-
 static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
-  const Ink sl = SKIN_LINE, pink = Rgb(255, 112, 134);
+  const Ink pink = Rgb(255, 112, 134);
   const float ey = h.eyeY;
   s.Draw(
-      "face", 260, 250, 480, 480,
+      "face", 260, 250, 480, 490,
       [=](Sketch& p) {
-        float r = h.small ? 26 : 0;
-        p.Fill(Path()
-                   .Move(306, 420)
-                   .Curve(302, 580 + r, 392 - r, 706, 500, 716)
-                   .Curve(608 + r, 706, 698, 580 + r, 694, 420)
-                   .Curve(690, 220, 310, 220, 306, 420),
-               Down(d.skin, 400, Mix(d.skin, Rgb(255, 200, 190), .25f), 716));
+        p.Fill(FaceShape(d.chin, h.small), Down(d.skin, 400, Mix(d.skin, Rgb(255, 204, 190), .3f), 720));
         p.Inside([&](Sketch& q) {
-          Path f = Fringe(d.front);
-          for (auto& t : f.shapes)
-            for (auto& v : t) v.y += 24;
-          q.Fill(f, Faint(Rgb(232, 142, 140), .36f));
+          ShadeForehead(q, d);
+          for (int k : {-1, 1})
+            q.Fill(Path().Ellipse(500 + k * 122, ey + 80, 52, 30),
+                   Wash::Radial(500 + k * 122, ey + 80, 52, Faint(pink, .42f), Faint(pink, 0)));
+          q.Fill(Path().Ellipse(494, ey + 40, 8, 26), Faint(d.white, .5f));  // the bridge of her nose
+          q.Fill(Path().Move(498, ey + 72).Bend(516, ey + 76, 512, ey + 84).Bend(500, ey + 90, 492, ey + 82),
+                 Faint(SKIN_LINE, .62f));
+          q.Fill(Path().Ellipse(500, 692, 20, 6), Faint(SKIN_LINE, .18f));
+          DrawMark(q, d, ey);
         });
       },
-      sl);  // the fringe's shadow
+      SKIN_LINE);
   s.Part("pic face head");
-  s.Draw("blush", 500 - 210, ey + 40, 420, 90, [=](Sketch& p) {
-    for (int k : {-1, 1})
-      p.Fill(Path().Ellipse(500 + k * 122, ey + 84, 38, 22),
-             Wash::Radial(500 + k * 122, ey + 84, 38, Faint(pink, .5f), Faint(pink, .05f)));
-  });
   s.Draw("shy", 500 - 210, ey + 30, 420, 110, [=](Sketch& p) {
     for (int k : {-1, 1}) {
       float x = 500 + k * 120;
@@ -401,53 +200,57 @@ static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
              Wash::Radial(x, ey + 84, 42, Faint(Rgb(255, 70, 100), .6f), Faint(Rgb(255, 70, 100), .05f)));
       for (int i = -1; i <= 1; ++i)
         p.Fill(Path().Stroke({{x + i * 20 + 7, ey + 68}, {x + i * 20 - 7, ey + 96}}, 5),
-               Faint(Rgb(226, 60, 90), .8f));
+               Faint(Rgb(226, 60, 90), .5f));
     }
   });
-  s.Part("pic blush face");
   s.Part("pic shy face alpha=cheek");
-  s.Draw("nose", 488, 594, 24, 16,
-         [=](Sketch& p) { p.Fill(Path().Ellipse(500, 601, 6, 4), Faint(sl, .8f)); });
-  s.Part("pic nose face");
+}
+static void Iris(Sketch& p, const IdolLook& d, float ey, float e) {
+  constexpr float X = 402;
+  auto oval = [&](float dx, float dy, float a, float b) {
+    return Path().Ellipse(X + dx * e, ey + dy * e, a * e, b * e);
+  };
+  p.Fill(oval(0, 0, 45, 61), Dark(d.iris, .78f));
+  p.Fill(oval(0, 2, 40, 55), Down(Dark(d.iris, .66f), ey - 44 * e, Light(d.iris, .34f), ey + 50 * e));
+  for (int i = 0; i < 7; ++i) {  // fibres that catch the light from below
+    const float a = .45f + .375f * float(i);
+    p.Fill(Path().Stroke({{X + 20 * e * std::cos(a), ey + (6 + 26 * std::sin(a)) * e},
+                          {X + 36 * e * std::cos(a), ey + (4 + 46 * std::sin(a)) * e}},
+                         3 * e, 7 * e),
+           Faint(Light(d.iris, .7f), .5f));
+  }
+  p.Fill(oval(0, 0, 19, 27), Dark(d.iris, .86f));
+  p.Fill(oval(0, 38, 24, 11), Faint(Light(d.iris, .8f), .6f));
+  p.Fill(oval(0, -44, 44, 26), Faint(Dark(d.iris, .9f), .5f));  // below the lashes
+  p.Fill(oval(-15, -19, 14, 17), d.white);
+  p.Fill(oval(17, 22, 7, 9), Faint(d.white, .92f));
+  p.Fill(oval(-21, 10, 4, 5), Faint(d.white, .7f));
 }
 // White and iris show through the opening between two curves.
-static void Eyes(FigureSheet& s, const IdolLook& d, const Head& h) {
+static void EyesOf(FigureSheet& s, const IdolLook& d, const Head& h) {
   const float e = h.eye, ey = h.eyeY;
   s.Draw(
       "white.L", 402 - 120, ey - 130, 240, 260,
-      [=](Sketch& p) { p.Cover(Down(Rgb(206, 200, 226), ey - 74 * e, Rgb(255, 253, 255), ey - 20 * e)); }, {},
+      [=](Sketch& p) { p.Cover(Down(Rgb(186, 180, 214), ey - 56 * e, Rgb(255, 253, 255), ey - 4 * e)); }, {},
       .12f);
-  s.Draw("iris.L", 402 - 120, ey - 130, 240, 260, [=](Sketch& p) {
-    float x = 402;
-    auto el = [&](float dx, float dy, float a, float b) {
-      return Path().Ellipse(x + dx * e, ey + dy * e, a * e, b * e);
-    };
-    p.Fill(el(0, 0, 45, 66), Dark(d.iris, .72f));
-    p.Fill(el(0, 1, 40, 61), Down(Dark(d.iris, .5f), ey - 50 * e, Light(d.iris, .3f), ey + 56 * e));
-    p.Fill(el(0, 34, 31, 22), Faint(Light(d.iris, .62f), .6f));
-    p.Fill(el(0, 25, 27, 19), Faint(Mix(d.iris, Dark(d.iris, .5f), .4f), .55f));
-    p.Fill(el(0, -4, 17, 26), Dark(d.iris, .78f));
-    p.Fill(el(-14, -25, 15, 18), d.white);
-    p.Fill(el(15, 27, 8, 9), Faint(d.white, .9f));
-    p.Fill(el(-20, 14, 4, 5), Faint(d.white, .7f));
-  });
+  s.Draw("iris.L", 402 - 120, ey - 130, 240, 260, [=](Sketch& p) { Iris(p, d, ey, e); });
   s.Draw("star.L", 402 - 60, ey - 60, 120, 120,
          [=](Sketch& p) { p.Fill(Path().Star(402, ey, 30 * e, 4, .34f), d.white); });
-  s.Draw("lash", 0, 0, 130, 30, [=](Sketch& p) {
+  s.Draw("lash", 0, 0, 130, 40, [=](Sketch& p) {  // thin at the nose, with a wing at its other end
     p.Fill(Path()
-               .Move(2, 15)
-               .Curve(30, 8, 70, 2, 108, 4)
-               .Bend(124, 6, 129, 15)
-               .Bend(124, 24, 108, 26)
-               .Curve(70, 28, 30, 22, 2, 15),
-           d.line);
+               .Move(1, 24)
+               .Curve(24, 10, 70, 2, 104, 4)
+               .Bend(120, 8, 129, 22)
+               .Bend(116, 30, 104, 34)
+               .Curve(70, 34, 30, 32, 1, 24),
+           Wash::Linear(0, 0, Mix(d.line, Dark(d.hair, .6f), .45f), 130, 0, Dark(d.line, .45f)));
   });
   s.Draw("thin", 0, 0, 130, 30, [=](Sketch& p) {
     Ink c = Mix(d.line, Rgb(214, 140, 136), .5f);
-    p.Fill(Path().Move(1, 15).Curve(30, 4, 100, 4, 129, 15).Curve(100, 26, 30, 26, 1, 15), c);
+    p.Fill(Path().Move(1, 15).Curve(30, 8, 100, 0, 129, 15).Curve(100, 30, 30, 22, 1, 15), c);
   });
   s.Draw("hairline", 0, 0, 130, 30, [=](Sketch& p) {
-    p.Fill(Path().Move(2, 15).Curve(20, 2, 50, 2, 128, 15).Curve(50, 28, 20, 28, 2, 15), Dark(d.hair, .45f));
+    p.Fill(Path().Move(2, 15).Curve(20, 0, 50, 2, 128, 15).Curve(50, 28, 20, 30, 2, 15), Dark(d.hair, .5f));
   });
   s.Draw("tears", 500 - 190, ey + 30, 380, 110, [=](Sketch& p) {
     for (int k : {-1, 1}) {
@@ -460,104 +263,58 @@ static void Eyes(FigureSheet& s, const IdolLook& d, const Head& h) {
       p.Fill(Path().Ellipse(x - 6, y + 12, 5, 8), d.white);
     }
   });
+  const float lash = (h.small ? 34 : 30) * ShapeOf(d.eyes).lash;
+  auto stroke = [&](const std::string& image, const std::string& line, float width) {
+    s.Part("stroke " + image + " " + line + " w=" + FigureSheet::Number(width * e * s.ky));
+  };
   for (std::string k : {".L", ".R"}) {
     if (k == ".R")
       for (std::string n : {"white", "iris", "star"}) s.Again(n + ".R", n + ".L", 196);
     s.Part("gap white" + k + " lid" + k + " under" + k);
     s.Part("gap iris" + k + " lid" + k + " under" + k + " iris" + k);
     s.Part("gap star" + k + " lid" + k + " under" + k + " iris" + k + " alpha=shine");
-    s.Part("stroke thin under" + k + " w=" + FigureSheet::Number(9 * e * s.ky));
-    s.Part("stroke lash lid" + k + " w=" + FigureSheet::Number((h.small ? 27 : 24) * e * s.ky));
+    stroke("thin", "under" + k, 9);
+    if (!h.small) stroke("thin", "fold" + k, 6);
+    stroke("lash", "lid" + k, lash);
   }
   s.Part("pic tears face alpha=tear");
 }
-static void Mouth(FigureSheet& s, const Head& h) {
+static void Mouth(FigureSheet& s, const IdolLook& d, const Head& h) {
   s.Draw(
       "inside", 0, 0, 80, 60,
       [=](Sketch& p) {
-        p.Cover(Down(Rgb(150, 40, 62), 0, Rgb(206, 74, 96), 60));
+        p.Cover(Down(Rgb(140, 36, 58), 0, Rgb(206, 74, 96), 60));
         p.Fill(Path().Ellipse(40, 58, 26, 22), Rgb(255, 150, 160));
         p.Fill(Path().Round(16, -10, 48, 17, 6), Rgb(255, 250, 250));
       },
       {}, .5f);
   s.Draw("liphue", 0, 0, 130, 30, [=](Sketch& p) {
-    p.Fill(Path().Move(2, 15).Curve(12, 2, 118, 2, 128, 15).Curve(118, 28, 12, 28, 2, 15), Rgb(178, 62, 82));
+    p.Fill(Path().Move(2, 15).Curve(12, 2, 118, 2, 128, 15).Curve(118, 28, 12, 28, 2, 15), Rgb(170, 58, 78));
   });
   s.Part("fit inside lip chin");
   s.Part("stroke liphue chin w=" + FigureSheet::Number(9 * s.ky));
   s.Part("stroke liphue lip w=" + FigureSheet::Number((h.small ? 13 : 10) * s.ky));
-}
-static void FringeStrands(Sketch& p, IdolLook::Front front, Ink line) {
-  auto strand = [&](Vector2 a, Vector2 b, Vector2 c, Vector2 q) { Strand(p, line, a, b, c, q); };
-  strand({500, 172}, {488, 210}, {486, 250}, {492, 290});
-  if (front == IdolLook::SWEPT_LOCKS) {
-    strand({462, 372}, {462, 320}, {470, 280}, {484, 250});
-    strand({580, 356}, {574, 310}, {556, 270}, {530, 240});
-    strand({664, 408}, {660, 350}, {640, 300}, {610, 262});
-  } else if (front == IdolLook::SWEPT) {
-    strand({420, 460}, {500, 430}, {580, 370}, {620, 300});
-    strand({360, 462}, {440, 420}, {520, 340}, {550, 270});
-  } else if (front == IdolLook::PARTED) {
-    for (float k : {-1.f, 1.f}) {
-      strand({500 + k * 130, 410}, {500 + k * 100, 340}, {500 + k * 60, 270}, {500 + k * 20, 220});
-      strand({500 + k * 178, 460}, {500 + k * 160, 370}, {500 + k * 110, 280}, {500 + k * 56, 220});
-    }
-  } else {
-    strand({410, 458}, {404, 380}, {420, 310}, {446, 270});
-    strand({508, 462}, {512, 390}, {510, 330}, {504, 300});
-    strand({602, 456}, {608, 380}, {590, 310}, {560, 270});
-  }
-}
-static void FrontHair(FigureSheet& s, const IdolLook& d, const Head& h) {
-  const Ink hl = LineOf(d);
-  s.Draw(
-      "lock.R", 640, 350, 130, 450,
-      [=](Sketch& p) {
-        float x = 704;
-        p.Fill(Path()
-                   .Move(x + 2, 362)
-                   .Curve(x - 16, 430, x - 36, 500, x - 30, 560)
-                   .Curve(x - 26, 620, x - 6, 720, x + 2, 786)
-                   .Curve(x + 30, 700, x + 46, 560, x + 2, 362),
-               Down(d.hair, 420, Dark(d.hair, .2f), 780));
-        p.Fill(Path().Stroke(CurvePoints({x, 430}, {x + 14, 540}, {x + 10, 640}, {x + 2, 740}), 7, 2),
-               Faint(hl, .35f));
-      },
-      hl);
-  s.Mirror("lock.L", "lock.R", 500);
-  for (std::string k : {".L", ".R"}) s.Part("bend lock" + k + " lock1" + k + " lock2" + k + " lock3" + k);
-  if (d.strand) {
-    s.Draw(
-        "sprig", 420, 60, 220, 160,
-        [=](Sketch& p) {
-          p.Fill(Path().Move(486, 196).Curve(470, 110, 540, 70, 616, 96).Curve(560, 104, 524, 130, 528, 196),
-                 Down(Light(d.hair, .2f), 80, d.hair, 190));
-        },
-        hl);
-    s.Part("pic sprig hair_front_C");
-  }
-  s.Draw(
-      "fringe", 220, 140, 560, 480,
-      [=](Sketch& p) {
-        Path f = Fringe(d.front);
-        p.Fill(f, Down(Light(d.hair, .18f), 164, d.hair, 560));
-        Ring(p, Faint(Light(d.hair, .62f), .5f));
-        p.Inside([&](Sketch& hair) { FringeStrands(hair, d.front, hl); });
-      },
-      hl);
-  s.Part("pic fringe hair_front_C");
-  for (std::string k : {".L", ".R"})
-    s.Part("stroke hairline brow" + k + " w=" + FigureSheet::Number((h.small ? 17 : 13) * s.ky));
+  if (d.mark != Mark::FANG) return;
+  s.Draw("fang", 510, 640, 24, 26, [=](Sketch& p) {
+    p.Fill(Path().Polygon({{511, 645}, {533, 643}, {523, 664}}), SKIN_LINE);
+    p.Fill(Path().Polygon({{513, 645}, {531, 644}, {523, 660}}), d.white);
+  });
+  s.Part("pic fang face");
 }
 void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   Skin(s, d, h);
-  Eyes(s, d, h);
-  Mouth(s, h);
-  if (d.eyeWear != EyeWear::NONE) {
+  EyesOf(s, d, h);
+  Mouth(s, d, h);
+  if (d.eye_wear != EyeWear::NONE) {
     s.Draw("eyewear", 270, h.eyeY - 130, 460, 260, [=](Sketch& p) { DrawEyeWear(p, d, h.eyeY, h.eye); });
     s.Part("pic eyewear face");
   }
-  FrontHair(s, d, h);
+  DrawIdolHairBefore(s, d);
+  for (std::string k : {".L", ".R"})
+    s.Part("stroke hairline brow" + k +
+           " w=" + FigureSheet::Number((h.small ? 17 : 14) * ShapeOf(d.brows).width * s.ky));
+  const Vector2 away = std::exchange(s.away, s.away * .4f);  // small things throw small shadows
   s.Draw("extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
   s.Part("pic extra hair_front_C");
+  s.away = away;
 }

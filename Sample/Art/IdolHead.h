@@ -7,9 +7,11 @@ struct IdolHead {
   float eye, eyeY, end;  // size of the eyes, their height, where long hair ends
   bool small;
 };
-void DrawIdolBones(Engine::FigureSheet& s, const std::string& parent,
+void DrawIdolBones(Engine::FigureSheet& s, const std::string& parent, const IdolLook& d,
                    const IdolHead& h);  // and the lines of the face
 void DrawIdolHairBehind(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);
+void DrawIdolHairBefore(Engine::FigureSheet& s, const IdolLook& d);
+void ShadeForehead(Engine::Sketch& on, const IdolLook& look);                     // by what falls on it
 void DrawIdolFace(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);  // and all that is before it
 // What she wears in her hair, on the same drawing.
 void DrawHeadWear(Engine::Sketch& on, const IdolLook& look);

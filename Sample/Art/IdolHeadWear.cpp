@@ -141,7 +141,7 @@ void Hairpin(Sketch& p, Ink a, Ink b, Ink gold) {  // flowers with beads that ha
 
 void DrawHeadWear(Sketch& p, const IdolLook& d) {
   const Ink a = Light(d.dress, .1f), b = d.second.value_or(d.white);
-  switch (d.extra) {
+  switch (d.head_wear) {
     case HeadWear::BOW:
       return RibbonBow(p, 660, 236, 100, a);
     case HeadWear::STARS:

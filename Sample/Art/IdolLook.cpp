@@ -20,34 +20,5 @@ IdolLook::IdolLook(int c, int n)
       dress(CampColor(c)),
       white(Rgb(255, 252, 254)),
       gold(Rgb(255, 214, 90)),
-      line(Rgb(92, 52, 70)) {
-  uint32_t s = uint32_t(n) * 2654435761u + uint32_t(c) * 40503u + 77;
-  auto next = [&](int most) {
-    s ^= s << 13;
-    s ^= s >> 17;
-    s ^= s << 5;
-    return int(s >> 8) % most;
-  };
-  for (int i = 0; i < 8; ++i) next(2);
-  static const Ink hairs[] = {Rgb(92, 66, 72),    Rgb(58, 52, 74),    Rgb(226, 176, 112), Rgb(246, 150, 170),
-                              Rgb(150, 128, 214), Rgb(120, 180, 224), Rgb(190, 108, 78),  Rgb(236, 222, 214),
-                              Rgb(110, 190, 170), Rgb(250, 196, 120), Rgb(214, 92, 104),  Rgb(126, 92, 78)};
-  static const Ink irises[] = {Rgb(70, 130, 230), Rgb(200, 80, 130), Rgb(60, 160, 130),
-                               Rgb(180, 110, 50), Rgb(140, 90, 220), Rgb(222, 110, 70)};
-  int h = next(12);
-  hair = hairs[h];
-  iris = irises[next(6)];
-  back = Back(next(8));
-  front = Front(next(5));
-  extra = HeadWear(next(7));
-  // One in three has coloured tips.
-  if (next(3))
-    tips = Dark(hair, .26f);
-  else {
-    Ink second = hairs[(h + 3 + next(4)) % 12];
-    if (second.g > second.r && hair.r > hair.g + .3f) second = hairs[4];  // red and green would meet in grey
-    tips = Mix(Dark(hair, .1f), second, .62f);
-  }
-  strand = next(3) == 0;
-  costume = Costume(c > 0 && c < 8 ? c - 1 : next(7));
-}
+      line(Rgb(92, 52, 70)),
+      costume(c > 0 && c < 8 ? Costume(c - 1) : Costume::CASUAL) {}

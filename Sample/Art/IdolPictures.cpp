@@ -4,28 +4,42 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Draw/ColorText.h"
-#include "Engine/Figure/Figure.h"
+#include "Engine/Figure/FigureStore.h"
 #include "Sample/Art/Brushes.h"
 #include "Sample/Server/Content.h"
 
 using namespace Engine;
+using Sample::Content;
 
 static Ink InkOf(const Value& color) {
   const Color c = ParseColor(color.ToText()).value();
   return Rgb(c.r, c.g, c.b);
 }
+// Her hair and her features. Numbers that nobody has borrow those of another.
+static void BePerson(IdolLook& look) {
+  auto& persons = Content::Table("IdolPerson");
+  const Value& person = persons[size_t(look.number + int(persons.size()) - 1) % persons.size()];
+  Fill(look, person);
+  look.hair = InkOf(person["hair"]);
+  look.tips = person["tips"].IsNil() ? Dark(look.hair, .26f) : InkOf(person["tips"]);
+  look.iris = InkOf(person["iris"]);
+  look.height =
+      Content::Find("MstCharacter", "character_id", person["character_id"])->At("height").To<float>();
+}
 IdolLook UnitLook(int unit) {
   constexpr int AUDIENCE = 900000;  // from here on every id is another person
-  if (unit >= AUDIENCE) return GuestLook(unit).value_or(IdolLook(unit % 7 + 1, unit % 10000));
-  int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
-  IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
-  if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
-  if (auto* dress = Sample::Content::Find("IdolDress", "unit_id", unit)) {
+  if (auto guest = unit >= AUDIENCE ? GuestLook(unit) : std::nullopt) return *guest;
+  const bool isUnit = unit >= 100000;
+  IdolLook look(isUnit ? unit / 100000 : unit % 7 + 1, isUnit ? unit / 100 % 1000 : unit);
+  BePerson(look);
+  if (const int variant = isUnit ? unit % 100 : 0; variant > 1)
+    look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  if (auto* dress = Content::Find("IdolDress", "unit_id", unit)) {
     look.costume = dress->At("costume").To<Costume>();
     look.dress = InkOf(dress->At("color"));
     if (auto second = dress->Get("second"); !second.IsNil()) look.second = InkOf(second);
     look.print = dress->Get("print").Or(look.print);
-    look.extra = dress->Get("head_wear").Or(look.extra);
+    look.head_wear = dress->Get("head_wear").Or(look.head_wear);
   }
   return look;
 }
@@ -33,22 +47,27 @@ IdolLook UnitLook(int unit) {
 int LeaderOf(int label) { return label * 100100 + 1; }
 std::vector<int> FeaturedIdols(int gachaPage) {
   std::vector<int> idols;
-  if (auto* page = Sample::Content::Find("MstGachaPage", "page_id", gachaPage))
+  if (auto* page = Content::Find("MstGachaPage", "page_id", gachaPage))
     for (auto& unit : Split(page->At("pickup_unit_id").ToText(), ",")) idols.push_back(std::stoi(unit));
   return idols;
 }
 
-static const std::string& Poses() {
-  static const std::string text = ReadFile(ProgramFolder() + "Sample/Content/poses.txt");
-  return text;
+// All large figures have the same bones, so they share one table: what the moving ones do, and what only
+// pictures show.
+static std::shared_ptr<FigureMotions> Motions(const FigureModel& model) {
+  static const auto shared = [&] {
+    auto shape = std::make_shared<FigureModel>(model);
+    shape->picture = {};
+    return std::make_shared<FigureMotions>(
+        ReadFile(Figures::motions) + ReadFile(ProgramFolder() + "Sample/Content/poses.txt"), shape);
+  }();
+  return shared;
 }
-
 Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom,
                  float turn) {
   auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
-  auto motions = std::make_shared<FigureMotions>(Poses(), model);
-  Figure figure(model, motions);
-  if (!pose.empty()) figure.Play(0, pose, true, 0);
+  Figure figure(model, Motions(*model));
+  figure.Play(0, pose.empty() ? "loop01" : pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
   figure.Play(2, "fa_" + face + "_low", true, 0);
   figure.late = [turn, model](std::vector<float>& channels) {
@@ -59,45 +78,49 @@ Figure PosedIdol(const IdolLook& look, const std::string& face, const std::strin
   figure.Settle();
   return figure;
 }
-// `place` takes the units of her drawing to pixels.
+Affine ToBust(const IdolLook& look) {
+  constexpr float ZOOM = 1 / LARGE_HEAD, CHIN = 746;
+  return {ZOOM, 0, 0, ZOOM, {500 * (1 - ZOOM), CHIN - ChinOf(look) * ZOOM}};
+}
+// `place` takes the units of her drawing to pixels. The nearer she is seen, the larger her face, up to a
+// bust.
 static Picture Pose(const IdolLook& look, const std::string& face, const std::string& pose, int width,
                     int height, const Affine& place) {
-  const Figure figure = PosedIdol(look, face, pose, place.d);
+  const float near = std::clamp((1700 - float(height) / place.d) / 700, 0.f, 1.f);
+  const Affine bust = ToBust(look);
+  const float zoom = 1 + (bust.d - 1) * near;
+  const Affine at = place * Affine{zoom, 0, 0, zoom, bust.t * near};
+  const Figure figure = PosedIdol(look, face, pose, at.d);
   std::vector<Vertex> corners;
-  figure.Triangles(corners, place);
+  figure.Triangles(corners, at);
   Picture done(width, height);
   FillTriangles(done, figure.model->picture, corners);
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face, const std::string& pose) {
-  on.Over(Brushes::FromPicture(
-      Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
+  on.Over(Pose(look, face, pose, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}}));
 }
 void Guest(Sketch& on, int unit, float x, float top, float height, const std::string& face,
            const std::string& pose) {
-  Sketch q(on.width, on.height);
-  const float w = height * float(on.width) / float(on.height);
-  q.Show(500 - w * x, top, w, height);
-  PaintIdol(q, UnitLook(unit), face, pose);
-  on.Over(q);
+  const float zoom = float(on.height) / height;
+  on.Over(Pose(UnitLook(unit), face, pose, on.width, on.height,
+               {zoom, 0, 0, zoom, {float(on.width) * x - 500 * zoom, -top * zoom}}));
 }
 
-static std::string IconFace(const IdolLook& look, int number) {
-  if (!look.face.empty()) return look.face;
-  static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
-  return all[(uint32_t(number) * 2654435761u >> 20) % 7];
-}
+static std::string UsualFace(const IdolLook& look) { return look.face.empty() ? "happy" : look.face; }
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
-  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 790 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 88, w, h);
-  Ink c = look.dress;
+  // Lists write on the lower part of an icon: her mouth stays clear of it.
+  const float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 690 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 194, w, h);
+  const bool isDark = look.dress.r + look.dress.g + look.dress.b < 1.2f;
+  const Ink c = isDark ? look.iris : look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
   Brushes::Rays(s, {500, 470}, 9, 1200, Faint(Rgb(255, 255, 255), .24f));
   for (int i = 0; i < 3; ++i)
     s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
            Faint(Rgb(255, 255, 255), .7f));
-  PaintIdol(s, look, IconFace(look, look.number + int(look.costume)));
+  PaintIdol(s, look, UsualFace(look));
   return s.Done();
 }
 // She alone, from `top` down, in the units of her drawing.
@@ -106,7 +129,7 @@ static Picture Portrait(const ArtOrder& o, float top, float height, const std::s
   constexpr float MIDDLE = 500;
   const float zoom = float(o.height) / height;
   const IdolLook look = UnitLook(o.Number(0));
-  return Pose(look, face.empty() ? IconFace(look, o.Number(0)) : face, pose, o.width, o.height,
+  return Pose(look, face.empty() ? UsualFace(look) : face, pose, o.width, o.height,
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
 static Picture Full(const ArtOrder& o) {

@@ -12,6 +12,8 @@ std::vector<int> FeaturedIdols(int gachaPage);
 // many pixels to a unit. She looks to the left (-1), to the right (1) or straight on.
 Engine::Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom,
                          float turn = 0);
+// Takes a place on her figure to where a bust shows it: there all have faces of one size, around 500, 540.
+Engine::Affine ToBust(const IdolLook& look);
 // Lays her over the sketch, in the space of the large figure: 1000 wide, from 94 to 1994 high.
 void PaintIdol(Engine::Sketch& on, const IdolLook& look, const std::string& face,
                const std::string& pose = "");

@@ -45,8 +45,9 @@ Scene::Scene(const ArtOrder& o, std::string_view place)
 
 void Scene::Idol(int unit, Spot face, const Act& act) {
   constexpr Vector2 FACE{500, 540};
-  const Affine place = _view * At(face, FACE);
-  const Figure figure = PosedIdol(UnitLook(unit), act.face, act.pose, _view.a * face.size, act.turn);
+  const IdolLook look = UnitLook(unit);
+  const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
+  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn);
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   FillTriangles(_layer, figure.model->picture, corners);
@@ -56,7 +57,7 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
     const std::string& thing = isRight ? act.right : act.left;
     if (thing.empty()) continue;
     auto point = [&](const std::string& bone) {
-      return At(face, FACE)(figure.BonePoint(figure.model->FindBone(bone + (isRight ? ".R" : ".L"))));
+      return own(figure.BonePoint(figure.model->FindBone(bone + (isRight ? ".R" : ".L"))));
     };
     const Vector2 wrist = point("hand"), palm = wrist + (wrist - point("fore")) * .26f;
     part = part.Around(Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, true, isRight));

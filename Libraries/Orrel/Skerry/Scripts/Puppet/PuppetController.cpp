@@ -35,7 +35,7 @@ void PuppetController::SetOpacity(float opacity) {
 void PuppetController::ChangeAnimation(const std::string& animName, float crossFadeDuration,
                                        float startFixedTime, int layerIndex) {
   auto& figure = Renderer()->figure;
-  auto* motion = figure ? figure->motions->Find(animName) : nullptr;
+  auto* motion = figure ? figure->Find(animName) : nullptr;
   if (!motion) return;
   const int track = layerIndex == ANIM_LAYER_EXPRESSION ? FACE_UP_TRACK : MOTION_TRACK;
   figure->Play(track, motion, motion->loop, std::max(0.f, crossFadeDuration))->time = startFixedTime;
@@ -55,7 +55,7 @@ void PuppetController::SetExpression(int index, float crossFadeDuration) {
   if (index < 0 || index >= int(all.size())) return;
   auto& figure = _renderer->figure;
   for (auto [track, half] : {std::pair(FACE_UP_TRACK, "_up"), {FACE_LOW_TRACK, "_low"}})
-    if (auto* face = figure->motions->Find("fa_" + all[size_t(index)] + half))
+    if (auto* face = figure->Find("fa_" + all[size_t(index)] + half))
       figure->Play(track, face, true, crossFadeDuration);
 }
 void PuppetController::SetExpression(const std::string& expression, float crossFadeDuration) {
