@@ -5,4 +5,4 @@
 namespace Sample {
 void SendArenaMarks(Call& call);
 Call::Map BestOfStages(Call& call);
-}
+}  // namespace Sample

@@ -5,4 +5,4 @@
 namespace Sample {
 void SendRankings(Call& call);
 Call::Map BestOfTower(Call& call);
-}
+}  // namespace Sample

@@ -64,8 +64,7 @@ void RefreshMenu(const APIResult& reply) {
 void HomeBadges::ApplyIndex(const APIResult& reply) {
   Light(AT_ONCE, reply);
   Menu().TimeSaleView->UpdateTimeSaleData(reply);
-  Menu().KeepGachaView->SetKeepGachaView(reply["OpenKeepGachaID"].Or(0),
-                                         reply["KeepGachaDrawCount"].Or(0));
+  Menu().KeepGachaView->SetKeepGachaView(reply["OpenKeepGachaID"].Or(0), reply["KeepGachaDrawCount"].Or(0));
 }
 void HomeBadges::ApplySeparated(const APIResult& reply) {
   Light(LATER, reply);

@@ -1,5 +1,5 @@
-// What every list does with its records: `fill` gets the row that came into view, its record, and if it wants the
-// index.
+// What every list does with its records: `fill` gets the row that came into view, its record, and if it wants
+// the index.
 #pragma once
 #include "Engine/Engine.h"
 
