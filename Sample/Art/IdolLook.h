@@ -66,4 +66,5 @@ std::shared_ptr<Engine::FigureModel> DrawSmallIdol(const IdolLook& look, float z
                                                    const std::vector<IdolSkin>& skins = {});
 constexpr float LARGE_HEAD = .68f;   // units of the large figure for one of her head's drawing
 float ChinOf(const IdolLook& look);  // how high it is on the large figure
-std::shared_ptr<Engine::FigureModel> DrawLargeIdol(const IdolLook& look, float zoom);
+// Seen only down to `bottom`, she needs no skirt and no legs.
+std::shared_ptr<Engine::FigureModel> DrawLargeIdol(const IdolLook& look, float zoom, float bottom = 1e9f);
