@@ -48,7 +48,7 @@ struct IdolLook : IdolFeatures {
   std::optional<Engine::Ink> second;  // of the costume's colours
   Print print = Print::PLAIN;
   Prop prop = Prop::NONE;
-  std::string face;  // in pictures; none: as her number has it
+  std::string face;  // in pictures; none: her smile
 };
 std::optional<IdolLook> GuestLook(int unit);  // for fans, staff and bosses
 Engine::Ink CampColor(int camp);              // 1 to 7; others are grey
