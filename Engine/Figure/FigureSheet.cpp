@@ -35,6 +35,7 @@ void FigureSheet::Draw(const std::string& name, float x, float y, float w, float
                        std::function<void(Sketch&)> draw, std::optional<Ink> outline, float detail) {
   const float z = _zoom * detail, margin = outline ? _line / z + 2 / z : 0;
   Rect at{x * kx + ox - margin, y * ky + oy - margin, w * kx + 2 * margin, h * ky + 2 * margin};
+  if (at.y > bottom) at.w = at.h = 0, draw = [](Sketch&) {};
   const int width = std::max(2, int(std::ceil(at.w * z))), height = std::max(2, int(std::ceil(at.h * z)));
   at.w = float(width) / z;
   at.h = float(height) / z;

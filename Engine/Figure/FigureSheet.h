@@ -9,6 +9,7 @@ class FigureSheet {
  public:
   float kx = 1, ky = 1, ox = 0, oy = 0;  // drawing units to figure units
   Vector2 away;                          // from the light; as long as the shadow on an edge is deep
+  float bottom = 1e9f;                   // what lies below it is not seen, and stays blank
   FigureSheet(float zoom, float line)
       : _zoom(zoom), _line(line) {}  // pixels for a figure unit; width of outlines
   void Say(const std::string& line) { _text += line + "\n"; }

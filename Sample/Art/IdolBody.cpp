@@ -199,9 +199,10 @@ void Leg(Sketch& p, const IdolLook& d, Ink shade) {
 }  // namespace
 
 float ChinOf(const IdolLook& d) { return Build(d).At(505); }
-std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom) {
+std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float bottom) {
   FigureSheet s(zoom, 3.4f * zoom);
   s.away = {20, 13};
+  s.bottom = bottom;
   const Build build(d);
   const IdolHead h{1.0f, 536, 1250, false};
   const Ink skinLine = Rgb(176, 96, 96), shade = Mix(d.skin, Rgb(226, 146, 146), .6f);

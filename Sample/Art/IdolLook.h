@@ -48,7 +48,7 @@ struct IdolLook : IdolFeatures {
   std::optional<Engine::Ink> second;  // of the costume's colours
   Print print = Print::PLAIN;
   Prop prop = Prop::NONE;
-  std::string face;  // in pictures; none: as her number has it
+  std::string face;  // in pictures; none: her smile
 };
 std::optional<IdolLook> GuestLook(int unit);  // for fans, staff and bosses
 Engine::Ink CampColor(int camp);              // 1 to 7; others are grey
@@ -66,4 +66,5 @@ std::shared_ptr<Engine::FigureModel> DrawSmallIdol(const IdolLook& look, float z
                                                    const std::vector<IdolSkin>& skins = {});
 constexpr float LARGE_HEAD = .68f;   // units of the large figure for one of her head's drawing
 float ChinOf(const IdolLook& look);  // how high it is on the large figure
-std::shared_ptr<Engine::FigureModel> DrawLargeIdol(const IdolLook& look, float zoom);
+// Seen only down to `bottom`, she needs no skirt and no legs.
+std::shared_ptr<Engine::FigureModel> DrawLargeIdol(const IdolLook& look, float zoom, float bottom = 1e9f);

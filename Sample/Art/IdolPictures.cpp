@@ -64,8 +64,8 @@ static std::shared_ptr<FigureMotions> Motions(const FigureModel& model) {
   return shared;
 }
 Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom,
-                 float turn) {
-  auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f));
+                 float turn, float bottom) {
+  auto model = DrawLargeIdol(look, std::clamp(zoom, .05f, 1.2f), bottom);
   Figure figure(model, Motions(*model));
   figure.Play(0, pose.empty() ? "loop01" : pose, true, 0);
   figure.Play(1, "fa_" + face + "_up", true, 0);
@@ -90,7 +90,7 @@ static Picture Pose(const IdolLook& look, const std::string& face, const std::st
   const Affine bust = ToBust(look);
   const float zoom = 1 + (bust.d - 1) * near;
   const Affine at = place * Affine{zoom, 0, 0, zoom, bust.t * near};
-  const Figure figure = PosedIdol(look, face, pose, at.d);
+  const Figure figure = PosedIdol(look, face, pose, at.d, 0, at.Back({0, float(height)}).y);
   std::vector<Vertex> corners;
   figure.Triangles(corners, at);
   Picture done(width, height);

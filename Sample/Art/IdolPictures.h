@@ -9,9 +9,10 @@ IdolLook UnitLook(int unit);
 int LeaderOf(int label);  // the unit whom its fans follow when the labels compete
 std::vector<int> FeaturedIdols(int gachaPage);
 // Her large figure, holding still as a pose and a face of `Sample/Content/poses.txt` say, and drawn for this
-// many pixels to a unit. She looks to the left (-1), to the right (1) or straight on.
+// many pixels to a unit. She looks to the left (-1), to the right (1) or straight on. What lies below
+// `bottom` is not seen.
 Engine::Figure PosedIdol(const IdolLook& look, const std::string& face, const std::string& pose, float zoom,
-                         float turn = 0);
+                         float turn = 0, float bottom = 1e9f);
 // Takes a place on her figure to where a bust shows it: there all have faces of one size, around 500, 540.
 Engine::Affine ToBust(const IdolLook& look);
 // Lays her over the sketch, in the space of the large figure: 1000 wide, from 94 to 1994 high.

@@ -45,9 +45,11 @@ Scene::Scene(const ArtOrder& o, std::string_view place)
 
 void Scene::Idol(int unit, Spot face, const Act& act) {
   constexpr Vector2 FACE{500, 540};
+  constexpr float LEANING = 100;  // brings one side of her up
   const IdolLook look = UnitLook(unit);
   const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
-  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn);
+  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn,
+                                  place.Back({0, float(_layer.height())}).y + LEANING);
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   FillTriangles(_layer, figure.model->picture, corners);
