@@ -42,7 +42,6 @@ const Scenery* In(std::string_view address) {  // the first word counts
       {"shop", &SHOP},
       {"bg_900032", &HALL},
       {"bg_9000", &FOYER},  // of the rankings and of all who are honoured
-
       {"chronicle", &CHRONICLE},
       {"snow", &SNOW},
       {"fireworks", &FIREWORKS},
