@@ -41,14 +41,6 @@ void Ground(Sketch& p, const std::string& seed, Ink ink, float w, float h) {
   for (int i = 0; i < 14; ++i)
     Sparkle(p, r.Real(0, w), r.Real(0, h), r.Real(h / 70, h / 26), Faint(WHITE, .9f));
 }
-// An idol whose middle is at `x` of the picture's width; `height` is how much of her fills its height.
-void Stand(Sketch& p, int unit, float x, float top, float height) {
-  Sketch idol(p.width, p.height);
-  const float w = height * float(p.width) / float(p.height);
-  idol.Show(500 - w * x, top, w, height);
-  PaintIdol(idol, UnitLook(unit), "happy");
-  p.Over(idol);
-}
 // The name of the event from the left, in a drawing that is `w` wide.
 Picture Titled(Picture picture, const Theme& theme, float w, Vector2 at, float size, float room) {
   return Overpaint(std::move(picture), w, [&](Painter& on) {
@@ -62,7 +54,7 @@ Picture Tab(const ArtOrder& o) {
   const Theme theme = ThemeOf(o.Number(0));
   Sketch p = o.Sheet(342, 104);
   Ground(p, o.name, theme.ink, 342, 104);
-  Stand(p, theme.unit, .85f, 170, 560);
+  Guest(p, theme.unit, .85f, 170, 560, "happy");
   return Titled(p.Done(), theme, 342, {14, 52}, 28, 228);
 }
 Picture Page(const ArtOrder& o) {
@@ -123,9 +115,8 @@ REGISTER ArtPainter("event_bingo_title", 980, 106, PanelTitle);
 REGISTER ArtPainter("event_bingo_01_", 980, 588, PanelSheet);
 REGISTER ArtPainter("event_loginbonus_btn", 192, 340, LoginDay);
 REGISTER ArtPainter("vtuber_info_img", 960, 480, Leader);
-REGISTER ArtPainter("event_trialidol_top_img", 852, 318, [](const ArtOrder& o) {
-  Sketch p = o.Sheet(852, 318);
-  Ground(p, o.name, CampColor(o.Number(0)), 852, 318);
-  return p.Done();
-});
+REGISTER ArtPainter("event_trialidol_top_img", 852, 318,
+                    [](const ArtOrder& o) {  // small figures stand before it
+                      return Scene(o, ActOf(LeaderOf(o.Number(0))).place).Done();
+                    });
 }  // namespace

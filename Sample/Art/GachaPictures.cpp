@@ -180,13 +180,9 @@ Picture PageBanner(const ArtOrder& o) {
   p.Cover(Wash::Linear(0, 0, Light(c, .2f), width, 200, Dark(c, .1f)));
   Rays(p, {width * .5f, 120}, 11, 600, Faint(WHITE, .16f));
   Bokeh(p, r, 16, width, 200, {WHITE}, 4, 26, .25f);
-  for (size_t i = idols.size(); i-- > 0;) {
-    constexpr float TOP = 140, HEIGHT = 900;  // her face stands above the page's name
-    Sketch idol = p.Blank();
-    const float shown = HEIGHT * float(o.width) / float(o.height);
-    idol.Show(500 - shown * (float(i) + .5f) / float(idols.size()), TOP, shown, HEIGHT);
-    PaintIdol(idol, UnitLook(idols[i]), i ? "happy" : "wink");
-    p.Over(idol);
+  for (size_t i = idols.size(); i-- > 0;) {  // their faces stand above the page's name
+    const float middle = (float(i) + .5f) / float(idols.size());
+    Guest(p, idols[i], middle, 140, 900, i ? "happy" : "wink");
   }
   for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, width), r.Real(10, 190), r.Real(8, 20), Faint(WHITE, .9f));
   return p.Done();

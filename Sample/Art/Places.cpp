@@ -19,6 +19,7 @@ const Scenery STUDIO{Studio, LEFT, Rgb(255, 250, 236), Rgb(222, 214, 244)},
     STADIUM{Stadium, LEFT, Rgb(255, 236, 190), Rgb(160, 160, 230)},
     SHOP{Shop, LEFT, Rgb(255, 244, 214), Rgb(240, 206, 222)},
     FOYER{Foyer, LEFT, Rgb(255, 236, 190), Rgb(206, 170, 222)},
+    TRAIN{Train, LEFT, Rgb(255, 253, 236), Rgb(206, 204, 236)},
     BOOTH{Booth, LEFT, Rgb(255, 226, 180), Rgb(196, 170, 216)},
     PASSERSBY{Passersby, LEFT, Rgb(255, 214, 190), Rgb(168, 150, 224)},
     DAWN{Dawn, RIGHT, Rgb(255, 226, 150), Rgb(214, 180, 226)},
@@ -34,13 +35,13 @@ const Scenery* In(std::string_view address) {  // the first word counts
   static constexpr std::pair<std::string_view, const Scenery*> WORDS[] = {
       {"hill", &HILL},
       {"booth", &BOOTH},
+      {"train", &TRAIN},
       {"crossing", &CROSSING},
       {"survival", &CROSSING},
       {"stadium", &STADIUM},
       {"shop", &SHOP},
       {"bg_900032", &HALL},
       {"bg_9000", &FOYER},  // of the rankings and of all who are honoured
-
       {"chronicle", &CHRONICLE},
       {"snow", &SNOW},
       {"fireworks", &FIREWORKS},

@@ -17,7 +17,7 @@ std::string NamedIn(std::string_view title);  // such a word for the place that 
 using Painter = void(Engine::Sketch& p, Brushes::Chance& r);
 Painter Meadow, Seaside, Forest, Snow, Street, ClosedStreet, Crossing;    // by day
 Painter NightCity, Dawn, Hill, Fireworks, Chronicle, Stadium, Passersby;  // by night
-Painter Studio, RainyStudio, Hall, Room, Booth, Shop, Foyer;              // indoors
+Painter Studio, RainyStudio, Hall, Room, Booth, Shop, Foyer, Train;       // indoors
 void Lantern(Engine::Sketch& p, Engine::Vector2 at, float size, bool isLit);
 // The chronicle's; `x` is its middle, and its foot is on the hills.
 void SleepingCastle(Engine::Sketch& p, float w, float h, float x);

@@ -284,4 +284,33 @@ void Foyer(Sketch& p, Chance& r) {  // where the best are honoured
            gold);
   Bokeh(p, r, 40, 1920, 1080, {Rgb(255, 236, 180), WHITE}, 6, 40, .22f);
 }
+
+void Train(Sketch& p, Chance& r) {  // along the coast
+  p.Cover(Down(Rgb(255, 246, 232), 0, Rgb(240, 222, 224), 1080));
+  for (int i = 0; i < 3; ++i) {
+    const float x = 70 + 610 * float(i);
+    p.Fill(Path().Round(x - 22, 128, 604, 564, 64), Rgb(196, 204, 226));
+    p.Fill(Path().Round(x, 150, 560, 520, 46), Down(Rgb(110, 190, 255), 150, Rgb(230, 246, 255), 440));
+    p.Fill(Path().Round(x, 430, 560, 240, 46).Round(x, 430, 560, 100, 0),
+           Down(Rgb(60, 160, 230), 430, Rgb(130, 226, 236), 670));
+    p.Fill(Path().Move(x, 470).Bend(x + 130, 360 + r.Real(-30, 30), x + 330, 440).Line(x, 440),
+           Rgb(120, 196, 140));
+    Cloud(p, x + r.Real(170, 400), r.Real(230, 320), .9f, Faint(WHITE, .95f));
+    for (int k = 0; k < 16; ++k) {
+      const float at = x + r.Real(20, 420), y = r.Real(450, 640);
+      p.Fill(Path().Stroke({{at, y}, {at + r.Real(30, 110), y}}, 5), Faint(WHITE, .6f));
+    }
+    p.Fill(Path().Polygon({{x + 90, 150}, {x + 210, 150}, {x + 60, 670}, {x, 670}, {x, 460}}),
+           Faint(WHITE, .2f));
+    p.Fill(Path().Round(x, 150, 560, 30, 10), Rgb(255, 190, 130));
+  }
+  p.Fill(Path().Round(0, 70, 1920, 16, 6), Rgb(176, 182, 208));
+  for (float x = 110; x < 1920; x += 190) {  // to hold on to
+    p.Fill(Path().Round(x - 5, 80, 10, 74, 3), Rgb(255, 250, 240));
+    p.Fill(Path().Ellipse(x, 178, 32, 32).Hole(Path().Ellipse(x, 178, 20, 20).shapes[0]), Rgb(255, 130, 150));
+  }
+  p.Fill(Path().Round(0, 730, 1920, 210, 40), Down(Rgb(92, 186, 180), 730, Rgb(48, 136, 144), 940));
+  for (float x = 0; x < 1920; x += 240) p.Fill(Path().Round(x + 232, 740, 8, 190, 3), Faint(WHITE, .3f));
+  p.Fill(Path().Round(0, 920, 1920, 170, 0), Down(Rgb(214, 190, 186), 920, Rgb(170, 146, 160), 1080));
+}
 }  // namespace Places
