@@ -39,7 +39,7 @@ const Person GUESTS[] = {
     {902008, Rgb(126, 92, 78), BackHair::BOB, FrontHair::STRAIGHT, Costume::TEE, Rgb(72, 70, 92),
      Rgb(255, 208, 84), HeadWear::HEADSET, EyeWear::GLASSES, Prop::PASS, "sad"},
     // who finds the best jobs
-    {902009, BLACK, IdolLook::SHORT, IdolLook::SWEPT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
+    {902009, BLACK, BackHair::SHORT, FrontHair::CUT_SHORT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
      HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud"},
     // the queen of the festival, the captain of the guard, the sponsor who brings storms
     {903001, Rgb(206, 184, 232), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),

@@ -148,7 +148,7 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
       if (i % 3) {
         look.costume = COATS[r.Of(4)];
         look.dress = Mix(look.dress, Rgb(120, 112, 150), .5f);
-        look.extra = HeadWear::NONE;
+        look.head_wear = HeadWear::NONE;
       }
       const float size = (.31f + .05f * float(row)) * p.sx,
                   x = (float(i) + .5f + r.Real(-.1f, .1f)) * WIDTH / float(8 - row),
