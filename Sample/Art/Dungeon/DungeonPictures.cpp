@@ -98,7 +98,7 @@ Picture Land(const ArtOrder& o) {
   static const Country countries[] = {
       {Rgb(176, 222, 150), Rgb(150, 214, 244), Rgb(112, 190, 132), Rgb(255, 178, 208)},
       {Rgb(214, 200, 246), Rgb(176, 214, 255), Rgb(170, 146, 226), Rgb(255, 190, 220)},
-      {Rgb(66, 66, 128), Rgb(84, 110, 190), Rgb(50, 56, 112), Rgb(255, 214, 130)},
+      {Rgb(66, 66, 128), Rgb(84, 110, 190), Rgb(50, 56, 112), Rgb(98, 88, 170)},
       {Rgb(250, 206, 220), Rgb(170, 220, 250), Rgb(240, 150, 186), WHITE},
       {Rgb(170, 226, 214), Rgb(126, 200, 242), Rgb(100, 186, 176), Rgb(255, 226, 150)}};
   const Country& c = countries[size_t(o.Number(0, 1) - 1) % std::size(countries)];
@@ -119,10 +119,16 @@ Picture Land(const ArtOrder& o) {
     if (std::abs(x - (520 + 230 * std::sin(y / 230) + y * .5f)) < 200) continue;
     for (int i = 0; i < 7; ++i) {
       const float size = r.Real(24, 44), left = x + r.Real(-100, 100), top = y + r.Real(-60, 60);
-      const Ink leaves = r.Of(4) ? c.leaves : c.blossom;
-      p.Fill(Path().Ellipse(left + 8, top + 14, size, size), Faint(Dark(c.field, .4f), .35f));
-      p.Fill(Path().Ellipse(left, top, size, size),
-             Wash::Radial(left - size * .3f, top - size * .4f, size * 1.5f, Light(leaves, .35f), leaves));
+      const Ink leaves = r.Of(5) ? c.leaves : c.blossom;
+      p.Fill(Path().Ellipse(left + 10, top + 16, size * 1.1f, size), Faint(Dark(c.field, .4f), .3f));
+      for (const auto& [reach, round, color] :
+           {std::tuple{.62f, .5f, leaves}, std::tuple{.3f, .34f, Light(leaves, .1f)}})
+        for (int lobe = 0; lobe < 7; ++lobe) {
+          const float turn = TURN * float(lobe) / 7 + size;
+          p.Fill(Path().Ellipse(left + std::cos(turn) * size * reach, top + std::sin(turn) * size * reach,
+                                size * round, size * round),
+                 color);
+        }
     }
   }
   for (int i = 0; i < 7; ++i)
@@ -155,9 +161,8 @@ void Rock(Sketch& p) {
   boulder(-12, 22, 1.05f);
   boulder(40, 30, .62f);
   Line(p, {{-2, -36}, {8, -18}, {0, 0}}, 4, Dark(STONE, .35f));
-  p.Fill(Path().Ellipse(-4, -60, 30, 10, .12f).Ellipse(-26, -52, 14, 8), LEAF);
-  for (float x : {-60.f, -48.f, 10.f, 74.f})
-    for (float lean : {-8.f, 0.f, 8.f}) Line(p, {{x, 36}, {x + lean, 18}}, 5, LEAF);
+  p.Fill(Path().Ellipse(-8, -59, 26, 8, .1f).Ellipse(-28, -51, 10, 6), Dark(LEAF, .1f));
+  Blob(p, -58, 28, 12, 9, STONE);
 }
 void Flowers(Sketch& p) {
   Blob(p, 0, -12, 62, 36, LEAF);
