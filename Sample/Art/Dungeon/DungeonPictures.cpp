@@ -122,7 +122,7 @@ Picture Land(const ArtOrder& o) {
       const Ink leaves = r.Of(5) ? c.leaves : c.blossom;
       p.Fill(Path().Ellipse(left + 10, top + 16, size * 1.1f, size), Faint(Dark(c.field, .4f), .3f));
       for (const auto& [reach, round, color] :
-           {std::tuple{.62f, .5f, leaves}, std::tuple{.3f, .34f, Light(leaves, .1f)}})
+           {std::tuple{.62f, .5f, Dark(leaves, .12f)}, std::tuple{.3f, .34f, leaves}})
         for (int lobe = 0; lobe < 7; ++lobe) {
           const float turn = TURN * float(lobe) / 7 + size;
           p.Fill(Path().Ellipse(left + std::cos(turn) * size * reach, top + std::sin(turn) * size * reach,
