@@ -42,7 +42,7 @@ Picture Emblem(const ArtOrder& order) {
     for (float side : {-1.f, 1.f})
       sketch.Fill(Path().Ellipse(MIDDLE + side * float(62 - 5 * feather), float(62 + 24 * feather), 36, 12,
                                  -side * .6f),
-                  Light(tone, .55f));
+                  Light(tone, .35f));
   auto shield = [](float r) {
     Path path;
     path.Move(MIDDLE, MIDDLE - 1.25f * r)
@@ -50,7 +50,7 @@ Picture Emblem(const ArtOrder& order) {
         .Bend(MIDDLE + 1.1f * r, MIDDLE + .8f * r, MIDDLE, MIDDLE + 1.4f * r);
     return path.Bend(MIDDLE - 1.1f * r, MIDDLE + .8f * r, MIDDLE - r, MIDDLE - .9f * r);
   };
-  sketch.Fill(shield(64), WHITE);
+  sketch.Fill(shield(64), Dark(tone, .3f));
   sketch.Fill(shield(57), Down(Light(tone, .3f), 30, Dark(tone, .2f), 180));
   sketch.Fill(Path().Star(MIDDLE, 56, 17), Light(tone, .85f));
   return WithNumber(sketch, rank, 112, 72);

@@ -193,7 +193,7 @@ OPERATION(Guild, joinGuild) {
   if (!guild || guild->Get("join_type") == int(JoinType::NOAPP))
     return Refuse(call, "このグループには加入できません");
   if (Status(call)["level"].Or(1) < guild->Get("join_level").Or(0))
-    return Refuse(call, "プレイヤーレベルが足りません");
+    return Refuse(call, "プロデューサーレベルが足りません");
   if (MayEnter(call) && guild->Get("join_type") == int(JoinType::FREE))
     Enter(call, *guild, MembersOf(*guild), "グループに加入しました");
 }

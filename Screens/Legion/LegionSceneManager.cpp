@@ -32,7 +32,7 @@ FIELDS_IN(LegionSceneManager, BaseLoadWaitScreen, _btnReturn, _objLegionMapDetai
           _mapManager, _cellMenuController, _campArrow, _registerTopView)
 REGISTER ScreenTemplate<LegionSceneManager>(ScreenName::Legion);
 
-static constexpr auto TITLE = "voverav", SHARED_CELL = "SharedCell";
+static constexpr auto TITLE = "ドリームツアー\nvoverav", SHARED_CELL = "SharedCell";
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
 
 // Nothing lies behind it then: else the back key would lead into the tour again, and so on for ever.

@@ -52,7 +52,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Tower"); });
-  SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  SetPanelTitleView("タワー\nridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
 

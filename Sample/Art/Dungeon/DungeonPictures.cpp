@@ -22,11 +22,12 @@ void Blob(Sketch& p, float x, float y, float rx, float ry, Ink c) {
 void Line(Sketch& p, std::vector<Vector2> points, float width, Ink c) {
   p.Fill(Path().Stroke(points, width), c);
 }
-void Slab(Sketch& p, Ink c, float depth) {
-  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(c, .42f));
+void Slab(Sketch& p, Ink c, float depth, Ink side) {
+  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(0, down, 97), side);
   p.Fill(Hexagon(0, 0, 97), Light(c, .45f));
   p.Fill(Hexagon(0, 0, 90), Down(Light(c, .18f), -90, c, 90));
 }
+void Slab(Sketch& p, Ink c, float depth) { Slab(p, c, depth, Dark(c, .42f)); }
 Sketch Sheet(const ArtOrder& o, float top, float width, float height) {
   Sketch p(o.width, o.height);
   p.Show(-width / 2, top, width, height);
@@ -38,10 +39,29 @@ void Planks(Sketch& p) {
   for (float x : {-54.f, -18.f, 18.f, 54.f})
     Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(WOOD, .3f));
 }
+void Grass(Sketch& p, Ink color, Chance& r) {
+  Slab(p, color, 24, Rgb(164, 122, 98));
+  for (int i = 0; i < 6; ++i) {
+    const float x = r.Real(-66, 66), y = r.Real(-48, 52);
+    for (float lean : {-7.f, 0.f, 7.f}) Line(p, {{x, y}, {x + lean, y - 11}}, 3, Dark(color, .16f));
+  }
+  for (int i = 0; i < 3; ++i) {
+    const float x = r.Real(-62, 62), y = r.Real(-44, 48);
+    p.Fill(Path().Star(x, y, 8, 5, .6f), i % 2 ? Light(PINK, .5f) : WHITE);
+    p.Fill(Path().Ellipse(x, y, 2.5f, 2.5f), GOLD);
+  }
+}
+// What nobody has seen yet lies in mist. The ground shines through it.
+void Mist(Sketch& p) {
+  const Ink mist = Rgb(214, 220, 242);
+  Slab(p, mist, 24, Dark(mist, .14f));
+  for (auto [x, y, rx] : {Vector3{-34, -30, 44}, {32, 4, 50}, {-24, 40, 46}})
+    p.Fill(Path().Ellipse(x, y, rx, rx * .34f), Faint(WHITE, .6f));
+}
 Picture Ground(const ArtOrder& o) {
   static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224),
                                Rgb(255, 190, 214), Rgb(140, 214, 232), Rgb(255, 170, 204)};
-  constexpr int START = 6;
+  constexpr int GRASS = 1, START = 6;
   Sketch p = Sheet(o, -150, 200, 300);
   if (o.Has("frame")) {
     Line(p, {{0, -92}, {92, -46}, {92, 46}, {0, 92}, {-92, 46}, {-92, -46}, {0, -92}}, 12,
@@ -50,29 +70,99 @@ Picture Ground(const ArtOrder& o) {
     for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(STONE, .45f));
   } else if (o.Has("planks")) {
     Planks(p);
+  } else if (o.Has("mist")) {
+    Mist(p);
   } else {
     const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
-    Slab(p, color, 24);
     Chance r(o.name);
+    if (o.Number(0) == GRASS) {
+      Grass(p, color, r);
+      return p.Done();
+    }
+    Slab(p, color, 24);
     for (int i = 0; i < 7; ++i)
       Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(WHITE, .4f));
-    if (o.Number(0) == START)
+    if (o.Number(0) == START) {  // between what stands on the cells below
+      p.Fill(Path().Round(-39, 52, 78, 25, 12), WHITE);
       return Overpaint(p.Done(), 200,
-                       [](Painter& on) { WriteCentred(on, "START", {100, 214}, 25, {255, 255, 255, 255}); });
+                       [](Painter& on) { WriteCentred(on, "START", {100, 214}, 20, {214, 36, 112, 255}); });
+    }
   }
+  return p.Done();
+}
+// The country far below the cells, seen from above.
+Picture Land(const ArtOrder& o) {
+  struct Country {
+    Ink field, water, leaves, blossom;
+  };
+  static const Country countries[] = {
+      {Rgb(176, 222, 150), Rgb(150, 214, 244), Rgb(112, 190, 132), Rgb(255, 178, 208)},
+      {Rgb(214, 200, 246), Rgb(176, 214, 255), Rgb(170, 146, 226), Rgb(255, 190, 220)},
+      {Rgb(66, 66, 128), Rgb(84, 110, 190), Rgb(50, 56, 112), Rgb(98, 88, 170)},
+      {Rgb(250, 206, 220), Rgb(170, 220, 250), Rgb(240, 150, 186), WHITE},
+      {Rgb(170, 226, 214), Rgb(126, 200, 242), Rgb(100, 186, 176), Rgb(255, 226, 150)}};
+  const Country& c = countries[size_t(o.Number(0, 1) - 1) % std::size(countries)];
+  Sketch p = o.Sheet(1920, 1080);
+  Chance r(o.name);
+  p.Cover(Down(Light(c.field, .2f), 0, c.field, 1080));
+  for (int i = 0; i < 16; ++i)
+    p.Fill(Path().Ellipse(r.Real(0, 1920), r.Real(0, 1080), r.Real(120, 300), r.Real(60, 140),
+                          r.Real(-.4f, .4f)),
+           Faint(i % 2 ? Light(c.field, .35f) : Dark(c.field, .1f), .5f));
+  std::vector<Vector2> river;
+  for (float y = -60; y <= 1140; y += 30) river.push_back({520 + 230 * std::sin(y / 230) + y * .5f, y});
+  Line(p, river, 150, Light(c.field, .5f));
+  Line(p, river, 118, c.water);
+  Line(p, river, 40, Light(c.water, .3f));
+  for (int grove = 0; grove < 15; ++grove) {
+    const float x = r.Real(0, 1920), y = r.Real(0, 1080);
+    if (std::abs(x - (520 + 230 * std::sin(y / 230) + y * .5f)) < 200) continue;
+    for (int i = 0; i < 7; ++i) {
+      const float size = r.Real(24, 44), left = x + r.Real(-100, 100), top = y + r.Real(-60, 60);
+      const Ink leaves = r.Of(5) ? c.leaves : c.blossom;
+      p.Fill(Path().Ellipse(left + 10, top + 16, size * 1.1f, size), Faint(Dark(c.field, .4f), .3f));
+      for (const auto& [reach, round, color] :
+           {std::tuple{.62f, .5f, Dark(leaves, .12f)}, std::tuple{.3f, .34f, leaves}})
+        for (int lobe = 0; lobe < 7; ++lobe) {
+          const float turn = TURN * float(lobe) / 7 + size;
+          p.Fill(Path().Ellipse(left + std::cos(turn) * size * reach, top + std::sin(turn) * size * reach,
+                                size * round, size * round),
+                 color);
+        }
+    }
+  }
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(0, 1920), r.Real(60, 1060), r.Real(.8f, 1.5f), Faint(WHITE, .5f));
   return p.Done();
 }
 
 // ---------------------------------------------------------------- what stands upright
 void Tree(Sketch& p, Ink leaves, Ink fruit) {
-  Block(p, -12, -30, 24, 62, 8, WOOD);
-  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, leaves);
-  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, fruit);
+  p.Fill(Path().Polygon({{-10, -40}, {10, -40}, {13, 22}, {24, 34}, {-24, 34}, {-13, 22}}),
+         Down(WOOD, -40, Dark(WOOD, .25f), 34));
+  for (auto [x, y, r] :
+       {Vector3{-36, -34, 30}, {36, -34, 30}, {0, -30, 34}, {-26, -66, 33}, {27, -66, 33}, {0, -88, 32}})
+    p.Fill(Path().Ellipse(x, y, r, r * .9f), Down(Light(leaves, .12f), -110, Dark(leaves, .22f), -8));
+  for (auto [x, y, r] : {Vector3{-30, -76, 17}, {4, -98, 18}, {32, -72, 13}, {-42, -42, 11}})
+    p.Fill(Path().Ellipse(x, y, r, r * .7f), Faint(Light(leaves, .55f), .7f));
+  for (auto [x, y] : {Vector2{-40, -56}, {12, -84}, {38, -40}, {-8, -50}, {-18, -100}, {10, -26}})
+    p.Fill(Path().Star(x, y, 8, 5, .65f), fruit);
 }
 void Rock(Sketch& p) {
-  p.Fill(Path().Polygon({{-66, 30}, {-54, -30}, {-14, -66}, {38, -50}, {66, 4}, {56, 36}}),
-         Down(Light(STONE, .3f), -66, Dark(STONE, .25f), 36));
-  p.Fill(Path().Polygon({{-54, -30}, {-14, -66}, {38, -50}, {4, -18}}), Light(STONE, .55f));
+  const auto boulder = [&](float x, float y, float s) {
+    p.Fill(Path()
+               .Move(x - 50 * s, y)
+               .Curve(x - 62 * s, y - 44 * s, x - 34 * s, y - 84 * s, x + 2 * s, y - 82 * s)
+               .Curve(x + 40 * s, y - 84 * s, x + 62 * s, y - 36 * s, x + 50 * s, y)
+               .Bend(x, y + 16 * s, x - 50 * s, y),
+           Down(Light(STONE, .45f), y - 84 * s, Dark(STONE, .3f), y + 8 * s));
+    p.Fill(Path().Ellipse(x - 16 * s, y - 56 * s, 20 * s, 11 * s, -.5f), Faint(WHITE, .5f));
+  };
+  boulder(-12, 22, 1.05f);
+  boulder(40, 30, .62f);
+  Line(p, {{-2, -36}, {8, -18}, {0, 0}}, 4, Dark(STONE, .35f));
+  p.Fill(Path().Ellipse(-8, -59, 26, 8, .1f).Ellipse(-28, -51, 10, 6), Dark(LEAF, .1f));
+  Blob(p, -58, 28, 12, 9, STONE);
 }
 void Flowers(Sketch& p) {
   Blob(p, 0, -12, 62, 36, LEAF);
@@ -90,13 +180,37 @@ void Chest(Sketch& p, Ink c) {
   Block(p, -13, -34, 26, 32, 8, GOLD);
 }
 void Rival(Sketch& p) {
-  const Ink shade = Rgb(112, 84, 170);
-  for (float side : {-1.f, 1.f}) Blob(p, side * 52, -62, 18, 42, shade);
-  p.Fill(Path().Polygon({{-16, -44}, {16, -44}, {46, 30}, {-46, 30}}), Down(shade, -44, PINK, 60));
-  Blob(p, 0, -80, 46, 44, shade);
-  for (float side : {-1.f, 1.f}) Sparkle(p, side * 18, -74, 14, GOLD);
-  Line(p, {{30, -10}, {50, -30}}, 9, STONE);
-  Blob(p, 54, -36, 11, 11, WHITE);
+  const Ink hair = Rgb(122, 88, 190), skin = Rgb(255, 226, 208), dress = Rgb(240, 92, 150);
+  for (float side : {-1.f, 1.f}) {
+    p.Fill(Path().Ellipse(side * 50, -58, 15, 40, side * -.25f),
+           Down(Light(hair, .2f), -96, Dark(hair, .15f), -20));
+    Block(p, side * 13 - 7, 4, 14, 26, 4, skin);
+    Block(p, side * 14 - 10, 22, 20, 14, 6, Dark(hair, .3f));
+  }
+  Blob(p, 0, -84, 48, 48, hair);
+  Line(p, {{-18, -34}, {-36, -12}}, 11, skin);
+  Line(p, {{18, -34}, {40, -42}}, 11, skin);
+  p.Fill(Path().Polygon({{-17, -42}, {17, -42}, {20, -18}, {42, 12}, {-42, 12}, {-20, -18}}),
+         Down(Light(dress, .2f), -42, dress, 12));
+  for (float x : {-32.f, -16.f, 0.f, 16.f, 32.f}) p.Fill(Path().Ellipse(x, 12, 10, 6), WHITE);
+  p.Fill(Path().Round(-20, -22, 40, 7, 3), GOLD);
+  Line(p, {{40, -34}, {44, -54}}, 8, EDGE);
+  Blob(p, 45, -60, 10, 10, STONE);
+  p.Fill(Path().Ellipse(0, -74, 39, 34), skin);
+  p.Fill(Path()
+             .Move(-44, -66)
+             .Curve(-50, -140, 50, -140, 44, -66)
+             .Bend(36, -94, 12, -98)
+             .Bend(4, -88, -6, -86)
+             .Bend(-34, -88, -44, -66),
+         Down(Light(hair, .3f), -128, hair, -70));
+  for (float side : {-1.f, 1.f}) {
+    p.Fill(Path().Ellipse(side * 17, -70, 7, 10), Down(EDGE, -80, Light(hair, .2f), -60));
+    p.Fill(Path().Ellipse(side * 17 - 2, -74, 2.8f, 3.4f), WHITE);
+    p.Fill(Path().Ellipse(side * 27, -57, 6, 3.5f), Faint(PINK, .5f));
+  }
+  p.Fill(Path().Move(-7, -57).Bend(0, -44, 7, -57), Rgb(206, 70, 96));
+  p.Fill(Path().Star(30, -106, 13), GOLD);
 }
 void Parasol(Sketch& p) {
   Line(p, {{0, -90}, {0, 30}}, 8, WHITE);
@@ -111,18 +225,21 @@ void Bouquet(Sketch& p) {
   p.Fill(Path().Heart(0, -4, 16), PINK);
 }
 void Signboard(Sketch& p) {
-  Block(p, -8, -40, 16, 72, 4, WOOD);
-  Block(p, -60, -112, 120, 90, 16, ICE);
-  p.Fill(Path().Star(0, -66, 36), WHITE);
+  Block(p, -7, -40, 14, 74, 4, WOOD);
+  Block(p, -50, -92, 100, 64, 12, WOOD);
+  Block(p, -42, -84, 84, 48, 8, Light(GOLD, .7f));
+  p.Fill(Path().Star(0, -60, 20), PINK);
 }
 void Gem(Sketch& p) {
   p.Fill(Path().Polygon({{0, -100}, {44, -48}, {0, 16}, {-44, -48}}), Down(ICE, -100, VIOLET, 16));
   p.Fill(Path().Polygon({{0, -100}, {0, 16}, {-44, -48}}), Faint(WHITE, .35f));
 }
 void Lever(Sketch& p, float lean, Ink knob) {
-  Line(p, {{0, 4}, {lean, -66}}, 12, STONE);
-  Blob(p, lean, -70, 20, 20, knob);
-  Block(p, -48, -6, 96, 40, 14, Dark(STONE, .2f));
+  Block(p, -54, -10, 108, 44, 16, WOOD);
+  Block(p, -44, 8, 88, 8, 4, GOLD);
+  p.Fill(Path().Ellipse(0, -8, 40, 11), EDGE);
+  Line(p, {{0, -6}, {lean, -62}}, 12, Light(STONE, .2f));
+  p.Fill(Path().Ellipse(lean, -70, 21, 21), Wash::Radial(lean - 7, -78, 34, Light(knob, .6f), knob));
 }
 void Arch(Sketch& p) {
   for (float x : {-84.f, 56.f}) Block(p, x, -110, 28, 150, 6, STONE);
@@ -309,6 +426,8 @@ Picture Thing(const ArtOrder& o) {
 REGISTER ArtPainter("dungeon_ground", 200, 300, Ground);
 REGISTER ArtPainter("dungeon_frame", 200, 300, Ground);
 REGISTER ArtPainter("dungeon_pedestal", 200, 300, Ground);
+REGISTER ArtPainter("dungeon_mist", 200, 300, Ground);
+REGISTER ArtPainter("dungeon_land", 1920, 1080, Land);
 REGISTER ArtPainter("dungeon_obstacle", 200, 260, Thing);
 REGISTER ArtPainter("dungeon_figure", 200, 260, Thing);
 REGISTER ArtPainter("dungeon_figure_lava", 200, 260, Cover);
