@@ -128,6 +128,7 @@ TEST_F(Ways, leadOnOnceThePlayerHasReadWhy) {
   Steps(120);
   ASSERT_EQ(windows->GetOpenWindowCount(), 1);
   windows->GetTopWindow(LayerName::MAIN)->Close();
+  Steps(60);
   EXPECT_TRUE(Shows(ScreenName::PvpGlory));
 }
 

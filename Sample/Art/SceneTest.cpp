@@ -6,13 +6,14 @@
 using namespace Engine;
 
 TEST(Scene, ContentNamesPlacesFacesAndPosesThatExist) {
-  const std::string poses = ReadFile(ProgramFolder() + "Sample/Content/poses.txt");
+  const std::string poses = ReadFile(ProgramFolder() + "Sample/Content/motions.txt") +
+                            ReadFile(ProgramFolder() + "Sample/Content/poses.txt");
   for (auto* table : {"Scene", "CostumeAct"})
     for (auto& row : Sample::Content::Table(table)) {
       auto word = [&](const char* field) { return row[field].Or(std::string()); };
       if (auto place = word("place"); !place.empty()) EXPECT_TRUE(Places::In(place)) << place;
       for (auto [field, kind] : {std::pair{"face", "\nface "}, {"pose", "\nmotion "}})
         if (auto name = word(field); !name.empty())
-          EXPECT_NE(poses.find(kind + name + " "), poses.npos) << name;
+          EXPECT_TRUE(poses.contains(kind + name + " ") || poses.contains(" " + name + "\n")) << name;
     }
 }

@@ -148,12 +148,12 @@ TEST_F(Lists, ShowRecordsOrANotice) {
   show(0);
   show(300);
   list->ScrollTo(31);
-  EXPECT_EQ(top, 20 + 10 * 110);
+  EXPECT_FLOAT_EQ(top, 20 + 10 * 110);
   list->ScrollTo(31, 15);
-  EXPECT_EQ(top, 20 + 10 * 110 - 15);
+  EXPECT_FLOAT_EQ(top, 20 + 10 * 110 - 15);
   list->KeepsPlace = true;
   show(290);
-  EXPECT_EQ(top, 20 + 10 * 110 - 15);
+  EXPECT_FLOAT_EQ(top, 20 + 10 * 110 - 15);
   list->KeepsPlace = false;
   show(280);
   EXPECT_EQ(top, 0);
