@@ -69,7 +69,7 @@ static std::vector<std::string> AddressesOf(int unitId) {
   return all;
 }
 Task<> BulkDownloadController::DoProc(std::vector<int> unitIDList, Token token) {
-  const BackKeyOffScope noBackKey;
+  std::optional<BackKeyOffScope> noBackKey(std::in_place);
   CancelSource cancel(token);
   auto window = co_await ShowWindow<DownloadWindow>.Opened(TITLE, "ダウンロード準備中", {},
                                                            [cancel]() mutable { cancel.Cancel(); });
@@ -103,6 +103,7 @@ Task<> BulkDownloadController::DoProc(std::vector<int> unitIDList, Token token) 
     window->Close();
     co_await window->WaitForCloseAsync(token);
   }
+  noBackKey.reset();
   if (cancel.token().cancelled())
     co_await Notice(TITLE, "ダウンロードをキャンセルしました", token);
   else if (failed)

@@ -444,7 +444,7 @@ TEST_F(Network, logsInToTheSampleWorld) {
   auto run = [&](Task<> task) {
     for (int i = 0; i < 3000 && !task.done(); ++i) {
       world.Step(1 / 60.f);
-      usleep(300);
+      usleep(WebCall::running > 0 ? 3000 : 300);  // the real server needs real time
     }
     EXPECT_TRUE(task.done());
   };
