@@ -60,8 +60,6 @@ Picture Title(const ArtOrder& order) {
   sketch.Over(ribbon);
   return Write(std::move(sketch), {{"ときめきライブステージ", 37, 294, {255, 255, 255}, {112, 30, 140}, 6}});
 }
-REGISTER ArtPainter("mirvogames_logo", 900, 500,
-                    [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });
 REGISTER ArtPainter("zeffogames_logo", 900, 500,
                     [](const ArtOrder& o) { return Maker(o, "ZEFFO", Rgb(70, 140, 235)); });
 REGISTER ArtPainter("developer_logo", 900, 500,
