@@ -22,6 +22,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;

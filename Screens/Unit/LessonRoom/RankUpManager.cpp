@@ -49,7 +49,7 @@ Task<> RankUpManager::Construct() {
   parameters.Remove("tutorial_content_id");
   if (_tutorialContentID != 0)
     Common::Inst()->AdvManager->SetEventOnEndTutorial(
-        [me = Ptr(this)] { return me ? me->EndTutorial() : WhenAll(std::vector<Task<>>()); });
+        [me = Ptr(this)] { return me ? me->EndTutorial() : Done(); });
   _btn_executeBulkRankUp->OnlyOnClick(this, &RankUpManager::OnClickButton_ExecuteBulkRankUp);
   _buttonGoToUnit->OnlyOnClick(this, GoToUnit);
   for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
