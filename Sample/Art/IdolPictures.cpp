@@ -45,6 +45,13 @@ IdolLook UnitLook(int unit) {
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
+std::vector<int> StarsOf(int label) {
+  const int leader = LeaderOf(label);
+  for (auto& unit : Content::Table("MstUnit"))
+    if (const int id = unit["unit_id"].Or(0); unit["camp_id"] == label && id / 100 != leader / 100)
+      return {leader, id};
+  return {leader};
+}
 std::vector<int> FeaturedIdols(int gachaPage) {
   std::vector<int> idols;
   if (auto* page = Content::Find("MstGachaPage", "page_id", gachaPage))
@@ -108,11 +115,25 @@ void Guest(Sketch& on, int unit, float x, float top, float height, const std::st
 }
 
 static std::string UsualFace(const IdolLook& look) { return look.face.empty() ? "happy" : look.face; }
+// How high her hair and her hat reach in a bust.
+static float TopOf(const IdolLook& look) {
+  constexpr int SIZE = 80;
+  constexpr float ZOOM = .1f, LEFT = 100, ABOVE = -200;
+  const Picture small =
+      Pose(look, UsualFace(look), "", SIZE, SIZE, {ZOOM, 0, 0, ZOOM, {-LEFT * ZOOM, -ABOVE * ZOOM}});
+  int row = 0;
+  while (row < SIZE &&
+         std::ranges::none_of(std::span(small.Row(row), SIZE), [](uint32_t c) { return c >> 25; }))
+    ++row;
+  return ABOVE + float(row) / ZOOM;
+}
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
   // Lists write on the lower part of an icon: her mouth stays clear of it.
-  const float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 690 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 194, w, h);
+  constexpr float BOTTOM = 884, ROOM = 14;
+  const float q = float(o.width) / float(o.height), top = std::min(194.f, TopOf(look) - ROOM);
+  const float w = q > 1 ? 700 : (BOTTOM - top) * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : top, w, h);
   const bool isDark = look.dress.r + look.dress.g + look.dress.b < 1.2f;
   const Ink c = isDark ? look.iris : look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
@@ -155,11 +176,14 @@ REGISTER ArtPainter("unit_icon", 224, 224, Icon);
 REGISTER ArtPainter("unit_full", 880, 1672, Full);
 REGISTER ArtPainter("unit_bust", 720, 720, Bust);
 REGISTER ArtPainter("unit_skeleton_snap", 320, 460, Small);
-REGISTER ArtPainter("vtuber_chr_img", 720, 900, [](const ArtOrder& o) {
-  ArtOrder hers = o;
-  hers.numbers = {LeaderOf(o.Number(0))};
-  return Bust(hers);
-});
+static Picture Stars(const ArtOrder& o) {
+  const auto stars = StarsOf(o.Number(0));
+  Sketch s(o.width, o.height);
+  Guest(s, stars.back(), .3f, -120, 1420, "happy");
+  Guest(s, stars.front(), .64f, 0, 1320, "joy");
+  return s.Done();
+}
+REGISTER ArtPainter("vtuber_chr_img", 720, 900, Stars);
 REGISTER ArtPainter("vtuber_leader_img", 420, 420,
                     [](const ArtOrder& o) { return IdolIcon(o, UnitLook(LeaderOf(o.Number(0)))); });
 REGISTER ArtPainter("unit_cutin", 1200, 900, Bust);
