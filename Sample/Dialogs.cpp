@@ -95,7 +95,8 @@ static Task<> Build() {
     ShowWindow<CostConfirmWindow>("コイン100枚を使って強化します。\nよろしいですか？", 2050001, 100, [] {});
   });
   add("消費（不足）", [] {
-    ShowWindow<CostConfirmWindow>("コイン80000枚を使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
+    ShowWindow<CostConfirmWindow>("コイン80000枚を使って強化します。\nよろしいですか？", 2050001, 80'000,
+                                  [] {});
   });
   add("名前入力", [] {
     ShowWindow<InputNameWindow>("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10,
