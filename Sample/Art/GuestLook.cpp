@@ -42,7 +42,7 @@ const Person GUESTS[] = {
     {902009, BLACK, BackHair::SHORT, FrontHair::CUT_SHORT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
      HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud"},
     // the queen of the festival, the captain of the guard, the sponsor who brings storms
-    {903001, Rgb(206, 184, 232), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),
+    {903001, Rgb(44, 142, 138), BackHair::WAVES, FrontHair::SWEPT, Costume::GOWN, Rgb(116, 42, 120),
      Rgb(232, 206, 244), HeadWear::TIARA, EyeWear::NONE, Prop::NONE, "proud"},
     {903002, BLACK, BackHair::PONYTAIL, FrontHair::STRAIGHT, Costume::PARADE, Rgb(44, 58, 108),
      Rgb(32, 34, 62), HeadWear::CAP, EyeWear::NONE, Prop::SHIELD, "angry"},
@@ -158,7 +158,7 @@ std::optional<IdolLook> GuestLook(int unit) {
   look.head_wear = guest->head;
   look.eye_wear = guest->eyes;
   look.prop = guest->prop;
-  look.eyes = Eyes(unit % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
+  look.eyes = Eyes((unit + 3) % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
   look.height = float(150 + unit % 11 * 2);
   look.face = guest->face;
   return look;
