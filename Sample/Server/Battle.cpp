@@ -9,6 +9,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Const/BattleConst.h"
 

@@ -20,6 +20,7 @@
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
