@@ -106,7 +106,7 @@ static std::vector<Vector2> ShapeOf(Lips lips) {  // closed
                                              {{-44, 0}, {-22, 6}, {0, 8}, {22, 6}, {44, 0}},
                                              {{-32, 1}, {-16, 10}, {0, 3}, {16, 10}, {32, 1}},
                                              {{-30, 9}, {-14, 9}, {2, 7}, {20, 2}, {38, -8}},
-                                             {{-20, 4}, {-10, 4}, {0, 4}, {10, 4}, {20, 4}}};
+                                             {{-24, 3}, {-12, 4}, {0, 5}, {12, 4}, {24, 3}}};
   return ALL[int(lips)];
 }
 
@@ -158,15 +158,16 @@ static void FaceLines(FigureSheet& s, const IdolLook& d, const Head& h) {
   const float w = h.small ? 1.15f : 1;
   const auto closed = ShapeOf(d.lips);
   auto lips = closed;
-  const float form = std::min(1.f, lips.back().x / 34);  // small lips curl less
   for (auto& q : lips) q = {500 + q.x * w, ShapeOf(d.chin).mouth + q.y * w};
+  const float k = std::min(1.f, closed.back().x / 34);  // small lips curl and open less
   for (bool isUpper : {true, false}) {
     s.Line(isUpper ? "lip" : "chin", "face", lips);
-    s.Key("form", zero, {{0, -8 * form}, {0, 3 * form}, {0, 7 * form}, {0, 3 * form}, {0, -8 * form}});
-    s.Key("mouth", zero,
-          isUpper ? std::vector<Vector2>{{3, -3}, {1, -8}, {0, -10}, {-1, -8}, {-3, -3}}
-                  : std::vector<Vector2>{
-                        {3, 0}, {2, 33 - closed[1].y}, {0, 41 - closed[2].y}, {-2, 33 - closed[3].y}, {-3, 0}});
+    s.Key("form", zero, {{0, -8 * k}, {0, 3 * k}, {0, 7 * k}, {0, 3 * k}, {0, -8 * k}});
+    std::vector<Vector2> open{{3, -3}, {1, -8}, {0, -10}, {-1, -8}, {-3, -3}};
+    if (!isUpper)  // round, whatever its line is when it is closed
+      open = {
+          {3, 0}, {2, 33 * k - closed[1].y}, {0, 41 * k - closed[2].y}, {-2, 33 * k - closed[3].y}, {-3, 0}};
+    s.Key("mouth", zero, open);
     s.Key("wide", zero, {{-10, 0}, {-4, 0}, {0, 0}, {4, 0}, {10, 0}});
   }
 }
@@ -324,9 +325,10 @@ static void Mouth(FigureSheet& s, const IdolLook& d, const Head& h) {
   s.Part("stroke liphue chin w=" + FigureSheet::Number(7 * s.ky));
   s.Part("stroke liphue lip w=" + FigureSheet::Number((h.small ? 12 : 9) * s.ky));
   if (d.mark != Mark::FANG) return;
-  s.Draw("fang", 510, 640, 24, 26, [=](Sketch& p) {
-    p.Fill(Path().Polygon({{511, 645}, {533, 643}, {523, 664}}), SKIN_LINE);
-    p.Fill(Path().Polygon({{513, 645}, {531, 644}, {523, 660}}), d.white);
+  const float y = ShapeOf(d.chin).mouth;
+  s.Draw("fang", 510, y - 2, 24, 26, [=](Sketch& p) {
+    p.Fill(Path().Polygon({{511, y + 3}, {533, y + 1}, {523, y + 22}}), SKIN_LINE);
+    p.Fill(Path().Polygon({{513, y + 3}, {531, y + 2}, {523, y + 18}}), d.white);
   });
   s.Part("pic fang face");
 }
