@@ -18,6 +18,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"

@@ -10,6 +10,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -235,7 +236,7 @@ Task<> Walk(std::string screens) {
   Walker walker;
   co_await walker.Begin();
   for (auto& name : Split(screens, " ", false))
-    co_await walker.Visit(ScreenName(NamesOf(ScreenName()).Parse(name)));
+    co_await walker.Visit(ScreenNameToPathConverter::ConvertSceneNameToEnum(name).first);
   if (walker.Faults()) throw PlayError(Format("walk: {0} faults", walker.Faults()));
 }
 }  // namespace Sample

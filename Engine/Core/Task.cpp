@@ -287,6 +287,7 @@ int Group::await_resume() {
   Check();
   return first;
 }
+Task<> Done() { co_return; }
 Task<> WhenAll(std::vector<Task<>> tasks, Token token) {
   auto all = Pointers(tasks);
   int failed = co_await Group(all, false, token);

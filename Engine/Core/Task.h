@@ -29,6 +29,7 @@ class Token {  // copyable; an empty token never fires
   Token& operator=(Token) noexcept;
   ~Token();
   bool cancelled() const;
+  bool CanFire() const { return _s != nullptr; }
   bool orphaned() const;  // the object that it comes from is destroyed
   void Check() const;     // throws Cancelled when it has fired
   void Watch(CancelNode& n) const;
@@ -363,6 +364,8 @@ Task<> Start(Object* owner, F f, A... a) {
   Task<> t = (*held)(std::move(a)...);
   return Keep(*owner, std::move(held), std::move(t));
 }
+
+Task<> Done();  // for who has nothing to wait for
 
 // ---------------------------------------------------------------- groups
 template <class W>

@@ -110,6 +110,14 @@ struct Library {
       if (loops[size_t(i)].x * whole < 0 && 2 * std::abs(loops[size_t(i)].x) < width * loops[size_t(i)].y)
         std::fill(border.points + first, border.points + border.contours[i] + 1, border.points[first]);
   }
+  // The font's dots stand at the foot of the line, as in Latin texts.
+  static void CentreOnLine(FT_Outline& dots, int size) {
+    constexpr float CENTRE_OF_KANJI = .38f;
+    FT_BBox box;
+    FT_Outline_Get_CBox(&dots, &box);
+    const float rise = CENTRE_OF_KANJI * float(size) - float(box.yMin + box.yMax) / 128;
+    FT_Outline_Translate(&dots, 0, std::lround(rise) * 64);
+  }
   void Draw(Glyph& g, Face face, char32_t code, int size, int outline) {
     if (IsInvisible(code)) return;
     FT_Face f = Open(face);
@@ -117,6 +125,7 @@ struct Library {
     if (FT_Load_Char(f, code, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return;
     g.advance = float(f->glyph->advance.x) / 64;
     if (face == SPARE_BOLD) FT_Outline_Embolden(&f->glyph->outline, size * 64 / 22);
+    if (code == U'…') CentreOnLine(f->glyph->outline, size);
     FT_Glyph glyph;
     if (FT_Get_Glyph(f->glyph, &glyph)) return;
     if (outline) {

@@ -14,7 +14,7 @@ struct TextStyle {
   float size = 28;
   Weight weight = Weight::MEDIUM;
   Align align = Align::LEFT;
-  bool wrap = true, tags = true;
+  bool wrap = true;
   int lines = 0;             // at most; 0: any
   float lineHeight = 1.35f;  // parts of the size
   float spacing = 0;         // between characters, in hundredths of the size

@@ -56,7 +56,7 @@ class Reader {
   std::vector<Character> Read(std::string_view text) {
     _characters.reserve(text.size() / 2);
     while (!text.empty())
-      if (const auto tag = _style.tags ? ReadTag(text) : std::nullopt) {
+      if (const auto tag = ReadTag(text)) {
         Obey(*tag);
         text.remove_prefix(tag->length);
       } else if (const char32_t code = TakeCharacter(text); code != '\r')

@@ -251,13 +251,13 @@ bool Tween::playing() const { return active() && _s->playing; }
 float Tween::elapsed() const { return _s ? float(std::max(0., _s->at - _s->delay)) : 0; }
 float Tween::duration() const { return _s ? _s->seconds : 0; }
 
-static Completion<> Done() {
+static Completion<> OverAlready() {
   Completion<> done{nullptr};
   done.Set();
   return done;
 }
 Completion<>::Awaiter Tween::operator co_await() const {
-  return (_s ? _s->ended : Done()).operator co_await();
+  return (_s ? _s->ended : OverAlready()).operator co_await();
 }
 static Task<> Follow(Tween t, Completion<> ended, Token token, OnCancel how) {
   try {
@@ -268,7 +268,7 @@ static Task<> Follow(Tween t, Completion<> ended, Token token, OnCancel how) {
   }
 }
 Task<> Tween::With(Token token, OnCancel how) const {
-  return Follow(*this, _s ? _s->ended : Done(), std::move(token), how);
+  return Follow(*this, _s ? _s->ended : OverAlready(), std::move(token), how);
 }
 
 Sequence::Sequence(Object* owner) : Tween(Begin(owner, true)) {}

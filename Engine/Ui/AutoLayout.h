@@ -14,8 +14,7 @@ struct LayoutError : std::runtime_error {  // names file, line and what was expe
 struct Caption {
   std::string text, symbol;
 };
-// For a name such as "_buttonReceiveAll": 一括受取, done_all. `value`: the short form that stands beside a
-// value.
+// For the name of a field. `value`: the short form that stands beside a value.
 Caption CaptionFor(std::string_view name, bool value = false);
 
 // Gives every empty field of `root` its object, below `root`'s own: as the template file of its class says,

@@ -122,14 +122,13 @@ void InputField::Show() {
     return out;
   };
   std::string text = shown(_text.substr(0, _caret)) + _composed;
-  textLabel->richText = false;
   textLabel->wrap = multiLine;
   for (const auto& label : {textLabel, placeholder})
     if (label && multiLine) {  // more lines will follow below the first
       label->vertical = VerticalAlign::TOP;
       label->Get<Element>()->Fill(28, 20, 28, 12);
     }
-  textLabel->text = text + (_focused && _blink < .5f ? "|" : "") + shown(_text.substr(_caret));
+  textLabel->text = Written(text + (_focused && _blink < .5f ? "|" : "") + shown(_text.substr(_caret)));
   if (placeholder) placeholder->object()->SetActive(_text.empty() && !_focused);
 }
 }  // namespace Engine

@@ -31,7 +31,7 @@ class InputField : public Selectable, public ClickHandler {
   void Show();
   std::string _text;
   size_t _caret = 0;  // byte
-  bool _focused = false, _all = false;
+  bool _focused = false;
   std::string _composed;
   float _blink = 0;
 };

@@ -3,9 +3,9 @@
 #include <cmath>
 
 namespace Engine {
-FIELDS_IN(Label, Graphic, text, fontSize, weight, align, vertical, wrap, richText, overflow, maxLines,
-          lineSpacing, characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters,
-          characterColors, captionOf)
+FIELDS_IN(Label, Graphic, text, fontSize, weight, align, vertical, wrap, overflow, maxLines, lineSpacing,
+          characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters, characterColors,
+          captionOf)
 
 Label::Label() {
   color = Palette::INK;
@@ -16,21 +16,16 @@ TextStyle Label::Style() const {
           .weight = weight,
           .align = align,
           .wrap = wrap,
-          .tags = richText,
-          .lines = maxLines < 1 && !richText && !wrap ? 1 : maxLines,  // players' names may hold line feeds
+          .lines = maxLines,
           .lineHeight = lineSpacing,
           .spacing = characterSpacing};
-}
-static std::string OnOneLine(std::string text) {
-  std::ranges::replace(text, '\n', ' ');
-  return text;
 }
 const TextLayout& Label::Keep(Kept& kept, const std::string& text, const TextStyle& style, float width) {
   if (kept.width != width || !(kept.style == style) || kept.text != text) {
     kept.text = text;
     kept.style = style;
     kept.width = width;
-    kept.layout = TextLayout(!style.tags && style.lines == 1 ? OnOneLine(text) : text, style, width);
+    kept.layout = TextLayout(text, style, width);
   }
   return kept.layout;
 }

@@ -15,7 +15,7 @@ class Label : public Graphic {
   Weight weight = Weight::MEDIUM;
   Align align = Align::LEFT;
   VerticalAlign vertical = VerticalAlign::MIDDLE;
-  bool wrap = false, richText = true;
+  bool wrap = false;
   Overflow overflow = Overflow::SHRINK;
   int maxLines = 0;            // 0: any
   float lineSpacing = 1.35f;   // parts of the font size

@@ -1,7 +1,48 @@
-// The marks that say what a partner in the chat is to the player.
-#include "Engine/Draw/Art.h"
+// The stamps of the chat, and the marks that say what a partner there is to the player.
+#include "Engine/Data/Text.h"
+#include "Sample/Art/Brushes.h"
+#include "Sample/Art/IdolPictures.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
+using Sample::Content;
+
+// An idol who looks out of a round sticker and says a word.
+static Picture Stamp(const ArtOrder& order) {
+  constexpr float SIDE = 1000, RADIUS = 430;
+  constexpr Vector2 MIDDLE{500, 550};
+  auto* act = Content::Find("StampAct", "stamp_id", order.Number(0));
+  auto* said = Content::Find("ChatStamp", "stamp_id", order.Number(0));
+  Sketch sticker = order.Sheet(SIDE, SIDE);
+  if (!act || !said) return sticker.Done();
+  const IdolLook look = UnitLook(act->At("unit_id").Or(0));
+  sticker.Fill(Path().Ellipse(MIDDLE.x, MIDDLE.y, RADIUS, RADIUS), Light(look.dress, .45f));
+  sticker.Inside([&](Sketch& on) { Brushes::Rays(on, MIDDLE, 9, SIDE, Faint(Brushes::WHITE, .4f)); });
+
+  Sketch idol = sticker.Blank();
+  idol.Show(-90, -40, 1180, 1180);  // with room for raised hands
+  PaintIdol(idol, look, act->At("face").ToText(), act->At("pose").ToText());
+  for (int y = int(MIDDLE.y * sticker.sy); y < idol.height; ++y)  // below she stays within the sticker
+    for (int x = 0; x < idol.width; ++x) {
+      const Vector2 from = Vector2{float(x) / sticker.sx, float(y) / sticker.sy} - MIDDLE;
+      Ink& pixel = idol.pixels[size_t(y * idol.width + x)];
+      if (std::hypot(from.x, from.y) > RADIUS) pixel = {0, 0, 0, 0};
+    }
+  sticker.Over(idol);
+  sticker.Outline(Brushes::WHITE, float(order.width) / 50);
+
+  constexpr float WIDTH = 900, LARGEST = 150;
+  const std::string words = said->At("stamp_text").ToText();
+  const float size = std::min(LARGEST, WIDTH * .96f / float(Characters(words).size()));
+  const Ink ink = Dark(look.dress, .5f);
+  return Brushes::Write(std::move(sticker),
+                        {{words,
+                          size,
+                          790 - size / 2,
+                          {uint8_t(ink.r * 255), uint8_t(ink.g * 255), uint8_t(ink.b * 255)},
+                          Palette::WHITE}});
+}
+REGISTER ArtPainter("img_stamp", 300, 300, Stamp);
 
 // 1: of the player's group, 2: a friend, 3: both.
 static Picture RelationMark(const ArtOrder& order) {

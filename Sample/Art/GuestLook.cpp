@@ -42,7 +42,7 @@ const Person GUESTS[] = {
     {902009, BLACK, BackHair::SHORT, FrontHair::CUT_SHORT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
      HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud"},
     // the queen of the festival, the captain of the guard, the sponsor who brings storms
-    {903001, Rgb(206, 184, 232), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),
+    {903001, Rgb(62, 150, 146), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),
      Rgb(232, 206, 244), HeadWear::TIARA, EyeWear::NONE, Prop::NONE, "proud"},
     {903002, BLACK, BackHair::PONYTAIL, FrontHair::STRAIGHT, Costume::PARADE, Rgb(44, 58, 108),
      Rgb(32, 34, 62), HeadWear::CAP, EyeWear::NONE, Prop::SHIELD, "angry"},

@@ -108,11 +108,25 @@ void Guest(Sketch& on, int unit, float x, float top, float height, const std::st
 }
 
 static std::string UsualFace(const IdolLook& look) { return look.face.empty() ? "happy" : look.face; }
+// How high her hair and her hat reach in a bust.
+static float TopOf(const IdolLook& look) {
+  constexpr int SIZE = 80;
+  constexpr float ZOOM = .1f, LEFT = 100, ABOVE = -200;
+  const Picture small =
+      Pose(look, UsualFace(look), "", SIZE, SIZE, {ZOOM, 0, 0, ZOOM, {-LEFT * ZOOM, -ABOVE * ZOOM}});
+  int row = 0;
+  while (row < SIZE &&
+         std::ranges::none_of(std::span(small.Row(row), SIZE), [](uint32_t c) { return c >> 25; }))
+    ++row;
+  return ABOVE + float(row) / ZOOM;
+}
 Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   Sketch s(o.width, o.height);
   // Lists write on the lower part of an icon: her mouth stays clear of it.
-  const float q = float(o.width) / float(o.height), w = q > 1 ? 700 : 690 * q, h = w / q;
-  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 194, w, h);
+  constexpr float BOTTOM = 884, ROOM = 14;
+  const float q = float(o.width) / float(o.height), top = std::min(194.f, TopOf(look) - ROOM);
+  const float w = q > 1 ? 700 : (BOTTOM - top) * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : top, w, h);
   const bool isDark = look.dress.r + look.dress.g + look.dress.b < 1.2f;
   const Ink c = isDark ? look.iris : look.dress;
   s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));

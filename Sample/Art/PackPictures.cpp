@@ -1,6 +1,7 @@
 // The shop's packs: an open box, and out of it look the first things that the pack holds.
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/ItemDrawings.h"
+#include "Sample/Art/Scene.h"
 #include "Sample/Server/Content.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -74,5 +75,8 @@ Picture Pack(const ArtOrder& order) {
     on.Show(BoxFront(order, color), {0, 0, PACK_SIDE, PACK_SIDE});
   });
 }
-REGISTER ArtPainter("shop_paylist", 256, 256, Pack);
+REGISTER ArtPainter("shop_paylist", 256, 256, [](const ArtOrder& order) {
+  // Behind a guest who greets on a page of her own is the sea that she crossed.
+  return order.Has("_gn") ? Scene(order, "seaside").Done() : Pack(order);
+});
 }  // namespace

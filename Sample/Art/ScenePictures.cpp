@@ -128,16 +128,6 @@ Picture ContentRelease(const ArtOrder& o) {  // the building in which it is foun
     on.Show(PaintArt(landmark, {MIDDLE.w, MIDDLE.h}), MIDDLE);
   });
 }
-Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
-  Sketch p(o.width, o.height);
-  int n = o.Number(0);
-  static const char* faces[] = {"happy", "joy", "sad", "angry", "surprise", "wink", "cool", "shine"};
-  p.Show(130, 60, 740, 740 * float(o.height) / float(o.width));
-  auto& idols = Sample::Content::Table("MstCharacter");
-  PaintIdol(p, UnitLook(idols[size_t(n) % idols.size()]["default_unit_id"].Or(0)), faces[n % 8]);
-  p.Outline(WHITE, float(o.width) / 40);
-  return p.Done();
-}
 
 REGISTER ArtPainter("movie/", 1920, 1080, Film);
 REGISTER ArtPainter("bg/", 1920, 1080, Background);
@@ -152,7 +142,6 @@ REGISTER ArtPainter("memory_secret", 480, 270, Still);
 REGISTER ArtPainter("icon_memory", 256, 256, MemoryIcon);
 REGISTER ArtPainter("panel_galge", 508, 520, StoryPanel);
 REGISTER ArtPainter("thumbnail_galge", 640, 360, StoryPanel);
-REGISTER ArtPainter("img_stamp", 300, 300, Stamp);
 REGISTER ArtPainter("img_content_release", 900, 420, ContentRelease);
 REGISTER ArtPainter("img_dungeon_top", 900, 420, DungeonHead);
 REGISTER ArtPainter("banner_dungeon_top", 900, 300, DungeonHead);

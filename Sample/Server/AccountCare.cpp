@@ -1,5 +1,6 @@
 // The password of a transfer, and the deletion of an account.
 #include "Sample/Server/Operation.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 static constexpr size_t PASS_LENGTH_MIN = 8, PASS_LENGTH_MAX = 12;
 

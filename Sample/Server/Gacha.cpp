@@ -13,6 +13,7 @@
 #include "Screens/Gacha/GachaCamp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/GachaConst.h"
 #include "Scripts/Const/MissionConst.h"
 

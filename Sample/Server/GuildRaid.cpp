@@ -62,15 +62,18 @@ Row RecordOf(const Row& player, int64_t recordId, const std::string& stats) {
           {"user_name", player.Get("name")}, {"favorite_unit_id", player.Get("favorite_unit_id")},
           {"total_damage", DamageIn(stats)}, {"stats_json", stats}};
 }
-Rows FellowRecords(Call& call) {
-  const auto boss = GuildBoss::Of(EnemyOf(Raid.Of(call).number));
+Rows FellowRecords(Call& call, DateTime until) {  // each of them fights on a day of the week
+  const Period raid = Raid.Of(call);
+  const auto boss = GuildBoss::Of(EnemyOf(raid.number));
   Rows records;
   for (auto& fellow : Fellows(call))
-    records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
+    if (raid.open.AddDays(int(fellow.userId % DAYS)) <= until)
+      records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
   return records;
 }
 Rows Matching(Call& call) {  // the own group first
-  const int64_t ofFellows = SumOf(FellowRecords(call));
+  const Period raid = Raid.Of(call);
+  const int64_t inTheEnd = SumOf(FellowRecords(call, raid.close));
   Rows groups;
   auto add = [&](const Row& guild, int64_t damage) {
     groups.push_back(Row{{"match_index", groups.size()},
@@ -79,12 +82,13 @@ Rows Matching(Call& call) {  // the own group first
                          {"emblem_id", guild.Get("emblem_id")},
                          {"total_damage", damage}});
   };
-  const int64_t own = ofFellows + SumOf(OwnRecords(call));
-  add(Own(call), own);
+  add(Own(call), SumOf(FellowRecords(call, call.now)) + SumOf(OwnRecords(call)));
   for (auto& rival : Content::Table("RivalGuild"))
-    if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"])
-      add(rival.AsMap(),
-          ofFellows + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10);
+    if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"]) {
+      const int64_t total =
+          inTheEnd + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10;
+      add(rival.AsMap(), int64_t(double(total) * ShareReached(raid, call)));
+    }
   return groups;
 }
 void PayRewards(Call& call, const Period& raid) {
@@ -161,7 +165,7 @@ OPERATION(GuildRaid, getUserRecord) {
 }
 OPERATION(GuildRaid, getRankingInGuild) {
   if (!Admit(call)) return;
-  Rows records = FellowRecords(call), places;
+  Rows records = FellowRecords(call, call.now), places;
   if (const Value best = BestRecord(call); !best.IsNil()) records.push_back(best);
   SortBy(records, Descending{DamageOf});
   for (auto& record : records)

@@ -20,6 +20,7 @@
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
@@ -190,6 +191,12 @@ static Rows RewardsOf(Call& call, double minutes) {
     const int item = extra.Get("gift_id").Or(0);
     gifts.push_back(Gift(item, int64_t(double(portions * extra.Get("amount").Or(1)) * byDorm(item))));
   }
+  // The extra gifts of the chapter come every four hours.
+  const Value set = Content::Find("MstArea", "area_id", stage["area_id"])->Get("gift_set_id");
+  for (auto& gift : Content::Table("MstAreaStageGiftSet"))
+    if (const auto amount = int64_t(gift["amount"].Or(0) * minutes / 240);
+        amount && gift["gift_set_id"] == set)
+      gifts.push_back(Gift(gift["gift_id"].Or(0), amount));
   if (minutes >= 60)  // once in a while an idol finds a gem on the way
     gifts.push_back(Gift(GEM, int64_t(minutes / 60) * 5, true));
   return gifts;

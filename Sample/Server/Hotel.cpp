@@ -161,14 +161,12 @@ Row& Sample::Dorm(Call& call) {
   if (call.Player("UserHotel").IsNil()) {
     const Value userId = call.Player("UserStatus")["user_id"];
     MoveIn(call);
-    call.Player("UserHotel") = Row{{"user_id", userId},
-                                   {"like_count", std::ssize(Content::Table("HotelLike"))},
-                                   {"max_interior_amount", FIRST_CAP}};
+    call.Player("UserHotel") = Row{{"user_id", userId}, {"max_interior_amount", FIRST_CAP}};
   }
   return call.Player("UserHotel").EditMap();
 }
 void Sample::SendDorm(Call& call) {
-  Dorm(call);
+  Dorm(call)["like_count"] = LikesReceived(call);
   const int owned = OwnedInteriors(call);
   if (owned >= OPEN_ROOM_SIZE_M_INTERIOR_COUNT) Dorm(call)["is_open_size_m"] = 1;
   if (owned >= OPEN_ROOM_SIZE_L_INTERIOR_COUNT) Dorm(call)["is_open_size_l"] = 1;

@@ -20,6 +20,7 @@ int FreeInteriors(Call& call, int interiorId);   // those that stand in no room 
 Call::Map BareRoom(int roomId, int series);
 Call::List Furnish(int roomId, int plan, int series);
 
+int LikesReceived(Call& call);  // by the dorm
 bool HasVisitGift(Call& call);  // a friend's idol waits with today's
 
 // The other players' dorms never change.

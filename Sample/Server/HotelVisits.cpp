@@ -68,15 +68,29 @@ void Like(Call& call, const std::vector<int64_t>& userIds) {
   GiveCoins(call, given * COINS_FOR_A_LIKE);
   SendFriendStatus(call);
 }
-Rows LikeHistory() {
+// They come by once a week.
+constexpr int64_t WEEK = 7 * 24 * 3600;
+int64_t SecondsInRhythm(const Value& like, DateTime now) {
+  return now.ticks / TimeSpan::SECOND + like["second"].Or(int64_t(0));
+}
+Rows LikeHistory(const Call& call) {
   Rows history;
   for (auto& like : Content::Table("HotelLike"))
     if (auto* rival = Rival::Find(like["user_id"].Or(int64_t(0))))
-      history.push_back(rival->Row({{"from_user_id", rival->userId}, {"second", like["second"]}}));
+      history.push_back(
+          rival->Row({{"from_user_id", rival->userId}, {"second", SecondsInRhythm(like, call.now) % WEEK}}));
+  SortBy(history, [](const Value& like) { return like["second"].Or(int64_t(0)); });
   return history;
 }
 }  // namespace
 
+int Sample::LikesReceived(Call& call) {
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+  int64_t likes = 0;
+  for (auto& like : Content::Table("HotelLike"))
+    likes += 1 + SecondsInRhythm(like, call.now) / WEEK - SecondsInRhythm(like, joined) / WEEK;
+  return int(likes);
+}
 bool Sample::HasVisitGift(Call& call) { return call.player["hotel_gift_day"] != Value(Today(call)); }
 Row Sample::RivalRoom(const Rival& rival, int roomId) {
   Row room = BareRoom(roomId, SeriesOf(rival, roomId));
@@ -103,7 +117,7 @@ void Sample::SendDormNeighbours(Call& call) {
   data["FriendHotel"] = std::move(friendDorms);
   data["GuildMemberUserStatus"] = std::move(members);
   data["GuildMemberHotel"] = std::move(memberDorms);
-  data["LikeHistory"] = LikeHistory();
+  data["LikeHistory"] = LikeHistory(call);
   data["CanReceiveVisitGift"] = int(HasVisitGift(call));
 }
 
@@ -132,7 +146,7 @@ OPERATION(Hotel, sendLikeToAllFriends) {
   Like(call, everybody);
 }
 OPERATION(Hotel, resetLikeCount) { call.reply[LIKES] = LikesOfToday(call); }
-OPERATION(Hotel, getLikeHistory) { call.reply["LikeHistory"] = LikeHistory(); }
+OPERATION(Hotel, getLikeHistory) { call.reply["LikeHistory"] = LikeHistory(call); }
 OPERATION(Hotel, receiveVisitGift) {
   if (!HasVisitGift(call)) return call.Refuse("今日のプレゼントは受け取りずみです");
   call.player["hotel_gift_day"] = Today(call);

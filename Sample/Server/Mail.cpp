@@ -6,6 +6,7 @@
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Tutorial.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using Sample::Call;

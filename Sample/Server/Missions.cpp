@@ -1,6 +1,7 @@
 #include "Sample/Server/Missions.h"
 
 #include "Sample/Server/Rewards.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
@@ -208,7 +209,9 @@ int64_t Sample::PermanentBonus(Call& call, int buffType) {
   return total;
 }
 void Sample::SendMissionMarks(Call& call) {
-  const int bonuses = int(ReceivableIds(call, "BonusMission").size());
+  const bool hasBonuses = call.Find("UserContentRelease", "content_id",
+                                    AppConstData::ContentRelease::ContentID::CONTENT_ID_SPECIAL_MISSION);
+  const int bonuses = hasBonuses ? int(ReceivableIds(call, "BonusMission").size()) : 0;
   const int all = bonuses + int(ReceivableIds(call, "Mission").size() + ReceivableBoxes(call, DAILY).size() +
                                 ReceivableBoxes(call, WEEKLY).size());
   call.reply["extend_mission_receivable_count"] = bonuses;

@@ -1,5 +1,5 @@
 // The news and the manual.
-#include "Sample/Server/Content.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Profile.h"
 
 using namespace Engine;
@@ -10,24 +10,28 @@ static Value WithLines(Value row) {
   row.EditMap()["body"] = Join("\n", Split(row["body"].ToText(), "//"));
   return row;
 }
-static Value Published(const Sample::Call& call, const Value& news) {
-  constexpr int HOUR = 15, DAYS = 14;
-  const DateTime open = call.now.Date().AddDays(-news["days_ago"].Or(0)).Add(TimeSpan::FromHours(HOUR)),
-                 end = open.AddDays(DAYS);
-  Value row = WithLines(news);
-  row.EditMap()["open"] = open;
-  row.EditMap()["body"] = Format(row["body"].ToText(), open.Month(), open.Day(), end.Month(), end.Day());
-  return row;
+// News of what begins anew after some days come anew with it, and are unread again.
+static Value::List PublishedNews(Sample::Call& call) {
+  constexpr int IDS = 1000;
+  Value::List published;
+  for (auto& news : Content::Table("MstNews")) {
+    const auto period = Sample::Period::Of(call, news["days"].Or(1));
+    const DateTime open = period.open, last = period.close.AddDays(-1);
+    auto& row = published.emplace_back(WithLines(news)).EditMap();
+    row["news_id"] = news["news_id"].Or(0) + IDS * period.number;
+    row["open"] = open.AddDays(-news["days_ago"].Or(0));
+    row["body"] = Format(row["body"].ToText(), open.Month(), open.Day(), last.Month(), last.Day());
+  }
+  return published;
 }
 
 bool Sample::HasUnreadNews(Call& call) {
-  return std::ranges::any_of(Content::Table("MstNews"), [&](auto& news) {
+  return std::ranges::any_of(PublishedNews(call), [&](auto& news) {
     return std::ranges::count(call.Player("read_news").AsList(), news["news_id"]) == 0;
   });
 }
 OPERATION(Home, getNewsList) {
-  for (auto& news : Content::Table("MstNews"))
-    call.reply["MstNews"].EditList().push_back(Published(call, news));
+  call.reply["MstNews"] = PublishedNews(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
 }
 OPERATION(Home, getNewsListWithUserID) {

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "Sample/Server/Dice.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 
@@ -76,6 +77,7 @@ int64_t Call::NewId() {
 }
 int Call::Random(int below) { return below > 1 ? int(Dice()() % uint32_t(below)) : 0; }
 std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }
+void Call::Refuse(std::string why) { Fail(ResultCode::SERVER_ERROR, std::move(why)); }
 void Call::Fail(ResultCode code, std::string why, std::string title, int dialog) {
   for (auto& [key, value] : Refusal(code, std::move(why), std::move(title), dialog)) reply[key] = value;
 }

@@ -11,7 +11,8 @@
 #include "Engine/Core/Enum.h"
 #include "Engine/Data/DateTime.h"
 #include "Sample/Server/Content.h"
-#include "Scripts/Common/Network/ResultCode.h"
+
+enum class ResultCode;
 
 namespace Sample {
 // The reply of an operation that has ended with an error: its code, and what the player reads.
@@ -53,7 +54,7 @@ struct Call {
   std::string Time(double secondsFromNow = 0) const;  // as the client reads it
 
   // The operation ends with an error. What it has changed is not kept.
-  void Refuse(std::string why = "") { Fail(ResultCode::SERVER_ERROR, std::move(why)); }
+  void Refuse(std::string why = "");
   void Fail(ResultCode code, std::string why = "", std::string title = "エラー", int dialog = 1);
 };
 

@@ -2,6 +2,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
 
 using namespace Engine;

@@ -1,5 +1,5 @@
-// The survival stage. The other players hold the same areas for ever, the stronger ones on the first pages,
-// and never jack the player's.
+// The survival stage. The other players take turns at its areas, the stronger ones on the first pages, and
+// never jack the player's.
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Values.h"
@@ -13,7 +13,7 @@ namespace {
 constexpr int COIN = 1030008;
 constexpr int PAGES = 12, AREAS = 7, FIRST_PAGE = 9, KEEP_MINUTES = 480, FREE_JACKS = 3, EXTRA_JACKS = 3,
               JACK_PRICE = 50;
-constexpr int GUARDED_INDEX = 5, PER_MYRIAD = 10000;
+constexpr int GUARD_MINUTES = 30, PER_MYRIAD = 10000;
 enum Verdict { GUARD = -3, EXISTS_SELF = -5, EXISTS_OTHERS = -6, NOT_EXISTS_AREA = -9 };
 constexpr const char* GUARD_MESSAGE = "この枠はガード中です";
 
@@ -27,12 +27,17 @@ struct Spot {
                                          "北西モニター", "北東モニター",   "南西モニター",   "南東モニター"};
     return NAMES[index];
   }
-  const Rival* Holder() const {
-    if (!page || (page + index) % 3 == 0) return nullptr;
-    return &Rival::All()[(3 * (page - 1) + index - 1) % Rival::All().size()];
+  const Rival* Holder(DateTime now) const {
+    const auto turn = size_t(Seconds(now) / (60 * KEEP_MINUTES) % 3);
+    if (!page || (page + index + turn) % 3 == 0) return nullptr;
+    return &Rival::All()[(3 * (page - 1) + index - 1 + turn) % Rival::All().size()];
   }
-  int HolderMinutes() const { return 20 + (37 * page + 53 * index) % 400; }
-  int Loot() const { return HolderMinutes() * Rate() / PER_MYRIAD; }  // what the holder has gathered
+  int SecondsOfHolder(DateTime now) const { return int(Seconds(now) % (60 * KEEP_MINUTES)); }
+  bool IsGuarded(DateTime now) const { return Holder(now) && SecondsOfHolder(now) < 60 * GUARD_MINUTES; }
+  int Loot(DateTime now) const { return SecondsOfHolder(now) / 60 * Rate() / PER_MYRIAD; }  // so far
+
+ private:
+  int64_t Seconds(DateTime now) const { return now.ticks / TimeSpan::SECOND + 60 * (37 * page + 53 * index); }
 };
 
 void PaySeason(Call& call, const Period& season);
@@ -80,9 +85,9 @@ Row AreaRow(Call& call, Spot spot) {
           {"area_name", spot.Name()},
           {"coin_pbm_per_myriad", spot.Rate()}};
   const bool isOwn = Held(call) == spot;
-  if (!isOwn && !spot.Holder()) return row;
-  Row holder = isOwn ? OwnRow(call, MatchPower(call, "survival_party")) : spot.Holder()->Row();
-  const double seconds = isOwn ? SecondsHeld(call) : 60 * spot.HolderMinutes();
+  if (!isOwn && !spot.Holder(call.now)) return row;
+  Row holder = isOwn ? OwnRow(call, MatchPower(call, "survival_party")) : spot.Holder(call.now)->Row();
+  const double seconds = isOwn ? SecondsHeld(call) : spot.SecondsOfHolder(call.now);
   for (auto [field, from] : {std::pair("user_id", "user_id"),
                              {"user_name", "name"},
                              {"unit_id", "favorite_unit_id"},
@@ -91,7 +96,7 @@ Row AreaRow(Call& call, Spot spot) {
     row[field] = holder[from];
   row["start_time"] = call.Time(-seconds);
   row["end_time"] = call.Time(60 * KEEP_MINUTES - seconds);
-  row["guard_time"] = call.Time(spot.index == GUARDED_INDEX ? 600 : -1);
+  row["guard_time"] = isOwn ? call.Time(-1) : call.Time(60 * GUARD_MINUTES - seconds);
   row["is_keep"] = true;
   return row;
 }
@@ -121,7 +126,7 @@ Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool is
           {"page_id", spot.page},
           {"area_name", spot.Name()},
           {"enemy_user_name", enemy.name},
-          {"survival_coin_delta", isAttack && isWin ? spot.Loot() : 0},
+          {"survival_coin_delta", isAttack && isWin ? spot.Loot(call.now) : 0},
           {"stats", stats}};
   for (auto& [field, value] : enemy.Row()) row["enemy_" + field] = value;
   return row;
@@ -165,7 +170,7 @@ OPERATION(PvpSurvival, tryKeepArea) {
   const Spot spot = Asked(call);
   if (Held(call))
     Refuse(call, EXISTS_SELF, "放映中のCMがあります");
-  else if (spot.Holder())
+  else if (spot.Holder(call.now))
     Refuse(call, EXISTS_OTHERS, "ほかのプレイヤーが放映中です");
   else
     Take(call, spot);
@@ -189,10 +194,10 @@ OPERATION(PvpSurvival, getAdditionalTicket) {
   SendState(call);
 }
 OPERATION(PvpSurvival, getBattleData) {
-  auto* holder = Asked(call).Holder();
+  auto* holder = Asked(call).Holder(call.now);
   if (!holder) return Refuse(call, NOT_EXISTS_AREA, "この枠は空いています");
   if (Held(call)) return Refuse(call, EXISTS_SELF, "放映中のCMがあります");
-  if (Asked(call).index == GUARDED_INDEX) return Refuse(call, GUARD, GUARD_MESSAGE);
+  if (Asked(call).IsGuarded(call.now)) return Refuse(call, GUARD, GUARD_MESSAGE);
   call.reply["PvpSurvival"] = Row{
       {"UserPartyPlayer", MatchParties(call, "survival_party")},
       {"TargetAreaInfo", AreaRow(call, Asked(call))},
@@ -201,7 +206,7 @@ OPERATION(PvpSurvival, getBattleData) {
 }
 OPERATION(PvpSurvival, startBattle) {
   if (AnswerReplay(call)) return;
-  auto* holder = Asked(call).Holder();
+  auto* holder = Asked(call).Holder(call.now);
   if (!holder || Tickets.Left(call) < 1) return call.Refuse("この枠はジャックできません");
   Tickets.Use(call);
   StartMatchBattle(call, *holder, "survival_party");
@@ -213,7 +218,7 @@ OPERATION(PvpSurvival, finishBattle) {
                HistoryRow(call, end.rival, Asked(call), true, end.isWin, end.stats.front()));
     if (end.isWin) {
       Take(call, Asked(call));
-      result["gift_list"] = Value::List{Earn(call, Asked(call).Loot())};
+      result["gift_list"] = Value::List{Earn(call, Asked(call).Loot(call.now))};
     }
     result["after_coin"] = call.Amount(COIN);
     SendPage(call, Asked(call).page);
@@ -229,7 +234,8 @@ OPERATION(PvpSurvival, getBattleStats) {
 }
 OPERATION(PvpSurvival, getSearchAreaInfo) {
   for (int page = FIRST_PAGE - 2; page <= PAGES; ++page)
-    for (int index = 1; index < GUARDED_INDEX; ++index) {
+    for (int index = 1; index <= AREAS; ++index) {
+      if (Spot{page, index}.IsGuarded(call.now)) continue;
       const Row area = AreaRow(call, {page, index});
       Out(call)[area.Get("user_id").IsNil() ? "VacantAreaInfo" : "OccupiedAreaInfo"].EditList().push_back(
           area);

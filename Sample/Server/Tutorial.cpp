@@ -12,6 +12,7 @@
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using AppConstData::Tutorial::Progress;

@@ -4,6 +4,7 @@
 #include "Screens/AccountLink/AccountLinkConfirmWindow.h"
 #include "Screens/AccountLink/AccountLinkDescriptionWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"

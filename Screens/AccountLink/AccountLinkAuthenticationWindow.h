@@ -1,7 +1,8 @@
 // Asks for the transfer id and password of the account that is to move to this device.
 #pragma once
-#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Window/VantorWindow.h"
+
+enum class ResultCode;
 
 class AccountLinkAuthenticationWindow : public VantorWindow {
  public:

@@ -33,7 +33,7 @@ static Task<> StartChore(AssistID id, AssistantRun::Ref run) {
     case AssistID::PlayAutoSugoroku:
       return SugorokuChore::ExecuteSugoroku(run);
   }
-  return WhenAll(std::vector<Task<>>());  // one that this version does not know
+  return Done();  // one that this version does not know
 }
 // One that fails is left out; the others, and the report, go on.
 static Task<> DoChore(AssistID id, AssistantRun::Ref run) {

@@ -17,7 +17,7 @@
 using namespace Engine;
 
 void EventLinks::Open(ScreenName screen, SceneParameters parameters) {
-  if (ContentLock::Admit(ScreenNameToPathConverter::ScreenContentIdDict.GetOrDefault(screen)))
+  if (ContentLock::Admit(ScreenNameToPathConverter::ContentIdOf(screen)))
     ScreenFlows::Open(screen, std::move(parameters)).Forget();
 }
 void EventLinks::OpenShop(GiftPackConst::MenuEnum menu, int eventCategory) {

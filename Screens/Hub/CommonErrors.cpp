@@ -6,6 +6,7 @@
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MaintenanceWindow.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/Window/Tell.h"

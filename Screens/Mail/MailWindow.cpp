@@ -6,6 +6,7 @@
 #include "Screens/Mail/MailDetailWindow.h"
 #include "Screens/Mail/MailItem.h"
 #include "Screens/Mail/MailRewards.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/ToggleTab.h"

@@ -136,6 +136,29 @@ TEST_F(PartyTest, theStrongestAreChosen) {
   EXPECT_EQ(Standing(), (Ids{0, 0, 0, 0, 0}));
 }
 
+TEST_F(PartyTest, nobodyStaysOutForSomebodyFarWeaker) {
+  struct {
+    const char* what;
+    std::vector<int> attack;  // of five fighters and two singers
+    Ids team;
+  } cases[] = {
+      {"a little weaker", {50, 50, 49, 48, 47, 40, 35}, {6, 1, 7, 2, 3}},
+      {"one far weaker", {50, 50, 49, 48, 47, 40, 10}, {6, 1, 4, 2, 3}},
+      {"both far weaker", {50, 50, 49, 48, 47, 22, 1}, {5, 1, 4, 2, 3}},
+  };
+  Form({111, 112, 113, 121, 122, 141, 142});
+  for (auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    std::string stats;
+    for (size_t i = 0; i < units.size(); ++i)
+      stats += Engine::Format("{0},0,0,0,{1},0,0\n", units[i]->unit_id, c.attack[i] * 1000);
+    MasterData::Inst().InitUnitStatusBase(stats);
+    teams.AutoEdit(0);
+    EXPECT_EQ(Standing(), c.team);
+  }
+  MasterData::Inst().InitUnitStatusBase("");
+}
+
 TEST_F(PartyTest, partnersInGrowthDoNotStandTogether) {
   Form({111, 121, 131});
   UserData::Inst().USER_UNIT_GROWTH_SYNC_LIST = {{.base_user_unit_id = 1, .link_user_unit_id = 2}};

@@ -19,6 +19,7 @@
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"

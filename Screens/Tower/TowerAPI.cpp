@@ -5,6 +5,7 @@
 #include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"

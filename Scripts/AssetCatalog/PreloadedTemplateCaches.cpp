@@ -1,10 +1,11 @@
 #include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
+#include <filesystem>
+
 using namespace Engine;
 
 Task<> PreloadedTemplates::Load(std::shared_ptr<Map> templates, std::string address, Token token) {
-  auto from = address.rfind('/') + 1;
-  std::string name = address.substr(from, address.find('.', from) - from);
+  const std::string name = std::filesystem::path(address).stem();
   if (auto it = templates->find(name); it != templates->end() && it->second) co_return;
   auto root = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token);
   (*templates)[name] = root;

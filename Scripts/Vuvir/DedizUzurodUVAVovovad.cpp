@@ -3,6 +3,7 @@
 #include "Engine/Device/Device.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 

@@ -97,10 +97,11 @@ Picture Land(const ArtOrder& o) {
   };
   static const Country countries[] = {
       {Rgb(176, 222, 150), Rgb(150, 214, 244), Rgb(112, 190, 132), Rgb(255, 178, 208)},
-      {Rgb(214, 200, 246), Rgb(176, 214, 255), Rgb(170, 146, 226), Rgb(255, 190, 220)},
+      {Rgb(250, 224, 196), Rgb(156, 214, 244), Rgb(146, 196, 136), Rgb(255, 170, 190)},
       {Rgb(66, 66, 128), Rgb(84, 110, 190), Rgb(50, 56, 112), Rgb(98, 88, 170)},
       {Rgb(250, 206, 220), Rgb(170, 220, 250), Rgb(240, 150, 186), WHITE},
-      {Rgb(170, 226, 214), Rgb(126, 200, 242), Rgb(100, 186, 176), Rgb(255, 226, 150)}};
+      {Rgb(170, 226, 214), Rgb(126, 200, 242), Rgb(100, 186, 176), Rgb(255, 226, 150)},
+      {Rgb(104, 68, 132), Rgb(104, 118, 214), Rgb(72, 50, 112), Rgb(238, 150, 186)}};
   const Country& c = countries[size_t(o.Number(0, 1) - 1) % std::size(countries)];
   Sketch p = o.Sheet(1920, 1080);
   Chance r(o.name);
@@ -179,44 +180,17 @@ void Chest(Sketch& p, Ink c) {
   Block(p, -60, -24, 120, 8, 2, Dark(c, .5f));
   Block(p, -13, -34, 26, 32, 8, GOLD);
 }
-void Rival(Sketch& p) {
-  const Ink hair = Rgb(122, 88, 190), skin = Rgb(255, 226, 208), dress = Rgb(240, 92, 150);
+void Parasol(Sketch& p) {  // over a table for two
   for (float side : {-1.f, 1.f}) {
-    p.Fill(Path().Ellipse(side * 50, -58, 15, 40, side * -.25f),
-           Down(Light(hair, .2f), -96, Dark(hair, .15f), -20));
-    Block(p, side * 13 - 7, 4, 14, 26, 4, skin);
-    Block(p, side * 14 - 10, 22, 20, 14, 6, Dark(hair, .3f));
+    for (float foot : {54.f, 82.f}) Line(p, {{side * 68, 6}, {side * foot, 34}}, 5, Dark(WOOD, .2f));
+    Blob(p, side * 68, 4, 19, 8, PINK);
   }
-  Blob(p, 0, -84, 48, 48, hair);
-  Line(p, {{-18, -34}, {-36, -12}}, 11, skin);
-  Line(p, {{18, -34}, {40, -42}}, 11, skin);
-  p.Fill(Path().Polygon({{-17, -42}, {17, -42}, {20, -18}, {42, 12}, {-42, 12}, {-20, -18}}),
-         Down(Light(dress, .2f), -42, dress, 12));
-  for (float x : {-32.f, -16.f, 0.f, 16.f, 32.f}) p.Fill(Path().Ellipse(x, 12, 10, 6), WHITE);
-  p.Fill(Path().Round(-20, -22, 40, 7, 3), GOLD);
-  Line(p, {{40, -34}, {44, -54}}, 8, EDGE);
-  Blob(p, 45, -60, 10, 10, STONE);
-  p.Fill(Path().Ellipse(0, -74, 39, 34), skin);
-  p.Fill(Path()
-             .Move(-44, -66)
-             .Curve(-50, -140, 50, -140, 44, -66)
-             .Bend(36, -94, 12, -98)
-             .Bend(4, -88, -6, -86)
-             .Bend(-34, -88, -44, -66),
-         Down(Light(hair, .3f), -128, hair, -70));
-  for (float side : {-1.f, 1.f}) {
-    p.Fill(Path().Ellipse(side * 17, -70, 7, 10), Down(EDGE, -80, Light(hair, .2f), -60));
-    p.Fill(Path().Ellipse(side * 17 - 2, -74, 2.8f, 3.4f), WHITE);
-    p.Fill(Path().Ellipse(side * 27, -57, 6, 3.5f), Faint(PINK, .5f));
-  }
-  p.Fill(Path().Move(-7, -57).Bend(0, -44, 7, -57), Rgb(206, 70, 96));
-  p.Fill(Path().Star(30, -106, 13), GOLD);
-}
-void Parasol(Sketch& p) {
   Line(p, {{0, -90}, {0, 30}}, 8, WHITE);
-  p.Fill(Path().Move(-72, -66).Bend(0, -170, 72, -66), Down(Light(LEAF, .4f), -120, LEAF, -66));
+  Blob(p, 0, 32, 26, 8, WOOD);
+  Blob(p, 0, -10, 48, 13, WHITE);
+  for (float x : {-24.f, 20.f}) Block(p, x, -32, 14, 22, 4, x < 0 ? GOLD : ICE);
+  p.Fill(Path().Move(-80, -66).Bend(0, -170, 80, -66), Down(Light(LEAF, .4f), -120, LEAF, -66));
   p.Fill(Path().Heart(0, -90, 17), WHITE);
-  Block(p, -52, -4, 104, 18, 9, WOOD);
 }
 void Bouquet(Sketch& p) {
   p.Fill(Path().Polygon({{-50, -56}, {50, -56}, {0, 36}}), Down(WHITE, -56, GOLD, 36));
@@ -349,10 +323,12 @@ void Ball(Sketch& p) {
   p.Fill(Path().Ellipse(0, 0, 90, 90), Wash::Radial(-26, -30, 130, Rgb(190, 190, 214), Rgb(76, 72, 108)));
   p.Fill(Path().Star(0, 0, 40), Faint(WHITE, .6f));
 }
-void Hammer(Sketch& p) {
-  Block(p, -72, -10, 100, 20, 8, WOOD);
-  Block(p, 10, -50, 66, 100, 18, PINK);
-  p.Fill(Path().Star(43, 0, 22), WHITE);
+void Hammer(Sketch& p) {  // of the kind that squeaks
+  Block(p, -92, -9, 110, 18, 8, GOLD);
+  Block(p, -92, -12, 40, 24, 10, PINK);
+  Block(p, 14, -52, 54, 104, 4, PINK);
+  for (float y : {-34.f, -17.f, 0.f, 17.f, 34.f}) Line(p, {{18, y}, {64, y}}, 5, Dark(PINK, .25f));
+  for (float y : {-74.f, 48.f}) Block(p, 6, y, 70, 26, 10, GOLD);
 }
 void Cannon(Sketch& p) {  // leaves room for its snow
   Block(p, -40, -24, 70, 48, 8, ICE);
@@ -392,7 +368,6 @@ Picture Thing(const ArtOrder& o) {
       {"obstacle_2104", [](Sketch& p) { Tree(p, Rgb(72, 92, 168), Rgb(255, 226, 130)); }},
       {"figure_treasure", [](Sketch& p) { Chest(p, WOOD); }},
       {"figure_treasure_rare", [](Sketch& p) { Chest(p, PINK); }},
-      {"figure_rival", Rival},
       {"figure_parasol", Parasol},
       {"figure_bouquet", Bouquet},
       {"figure_signboard", Signboard},
@@ -417,10 +392,15 @@ Picture Thing(const ArtOrder& o) {
       {"disc_snow", Snow},
       {"disc_wings", Wings},
       {"disc_spot", Spot}};
-  Sketch p = o.Has("disc") ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260);
-  brushes.at(o.name.substr(o.name.find('_') + 1))(p);
+  static const std::set<std::string> flat{"figure_plate", "figure_portal", "figure_spikes", "figure_lift"};
+  const std::string name = o.name.substr(o.name.find('_') + 1);
+  const bool isDisc = o.Has("disc");
+  Sketch p = isDisc ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260), ground = p.Blank();
+  brushes.at(name)(p);
   p.Outline(EDGE, float(o.width) / 70);
-  return p.Done();
+  if (!isDisc && !flat.contains(name)) ground.Fill(Path().Ellipse(4, 38, 84, 17), Faint(EDGE, .3f));
+  ground.Over(p);
+  return ground.Done();
 }
 
 REGISTER ArtPainter("dungeon_ground", 200, 300, Ground);

@@ -9,6 +9,7 @@
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserGacha.h"

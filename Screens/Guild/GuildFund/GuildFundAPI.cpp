@@ -4,6 +4,7 @@
 #include "Screens/Guild/Shared/GuildFacilityScreen.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;

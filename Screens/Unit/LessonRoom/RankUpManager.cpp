@@ -49,7 +49,7 @@ Task<> RankUpManager::Construct() {
   parameters.Remove("tutorial_content_id");
   if (_tutorialContentID != 0)
     Common::Inst()->AdvManager->SetEventOnEndTutorial(
-        [me = Ptr(this)] { return me ? me->EndTutorial() : WhenAll(std::vector<Task<>>()); });
+        [me = Ptr(this)] { return me ? me->EndTutorial() : Done(); });
   _btn_executeBulkRankUp->OnlyOnClick(this, &RankUpManager::OnClickButton_ExecuteBulkRankUp);
   _buttonGoToUnit->OnlyOnClick(this, GoToUnit);
   for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
@@ -204,11 +204,16 @@ void RankUpManager::OpenMaterialWindow(bool isUnitRankUp, int64_t targetId, int 
                                          Action<>(this, &RankUpManager::Refresh), tutorialContentID);
 }
 void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
+  using Picker = BulkRankUpPicker;
   Refresh();
-  auto candidates =
-      _isUnitRankUp ? BulkRankUpPicker::PickupBulkRankUpUnits(_rankUpItemList, _gradeSRFilterButton->IsOn())
-                    : BulkRankUpPicker::PickupBulkRankUpItems(_rankUpItemList);
-  if (candidates.empty())
-    return void(Tell(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
+  auto candidates = _isUnitRankUp
+                        ? Picker::PickupBulkRankUpUnits(_rankUpItemList, _gradeSRFilterButton->IsOn())
+                        : Picker::PickupBulkRankUpItems(_rankUpItemList);
+  if (candidates.empty()) {
+    const bool isLeftOut = _isUnitRankUp && !Picker::PickupBulkRankUpUnits(_rankUpItemList, true).empty();
+    return void(Tell(isLeftOut       ? MESSAGE_ONLY_GRADE_SR
+                     : _isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT
+                                     : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
+  }
   ShowWindow<BulkRankUpSelectWindow>(_isUnitRankUp, candidates, Action<>(this, &RankUpManager::Refresh));
 }

@@ -16,9 +16,12 @@ class RankUpManager : public BaseLessonRoomTemplate {
  public:
   HAS_FIELDS
   static constexpr int TabUnit = 0, TabItem = 1;
-  static constexpr const char *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません",
-                              *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM =
-                                  "一括ランクアップできる結晶を所持していません";
+  static constexpr const char
+      *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません",
+      *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM = "一括ランクアップできる結晶を所持していません",
+      *MESSAGE_ONLY_GRADE_SR =
+          "一括ランクアップできるアイドルがいません\n\n「SR以下のアイドルも含める」をオンに"
+          "すると\nランクアップできるアイドルがいます";
 
   Engine::Task<> Construct() override;
   Engine::Task<> Show() override;

@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/Utils/EditorMonitors.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/IAPIRequest.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 
 using namespace Engine;

@@ -5,8 +5,8 @@
 
 #include "Engine/Core/Scene.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/ResultCode.h"
 
+enum class ResultCode;
 class IAPIRequest;
 class UserSharedPrefs;
 class VuvirNativeSdkHandler;
@@ -21,7 +21,7 @@ class NetManager : public Engine::Component {
   using Parameters = Engine::Value::Map;  // numbers, truth values and texts
 
   struct ResultInfo {
-    ResultCode Code = ResultCode::SUCCESS;
+    ResultCode Code{};  // a success
     std::string Title, Body;
     int Dialog = 0;          // the buttons that the error window offers
     APIResult parsedResult;  // none when the client made up the code

@@ -9,6 +9,7 @@
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/APIWebGLMakeRequest.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Vuvir/DedizUzurodUVAVovovad.h"

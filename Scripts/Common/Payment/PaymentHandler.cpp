@@ -1,5 +1,6 @@
 #include "Scripts/Common/Payment/PaymentHandler.h"
 
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"

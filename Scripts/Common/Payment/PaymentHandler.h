@@ -4,16 +4,17 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/ResultCode.h"
+
+enum class ResultCode;
 
 class PaymentHandler {
  public:
   struct PaymentResult {
-    ::ResultCode ResultCode = ::ResultCode::SUCCESS;
-    APIResult Result;  // already merged into the player's data
+    ::ResultCode ResultCode{};  // a success
+    APIResult Result;           // already merged into the player's data
     GiftData::AddAndSend Gifts;
 
-    bool IsBought() const { return ResultCode == ::ResultCode::SUCCESS; }
+    bool IsBought() const { return ResultCode == ::ResultCode{}; }
   };
 
   // Ends when the request has left the queue; the player has been told of a failure by then.

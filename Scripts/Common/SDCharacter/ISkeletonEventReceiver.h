@@ -11,6 +11,5 @@ class ISkeletonEventReceiver {
   virtual void OnEventReceived(const SDTrackEntry& trackEntry, const SDAnimationEvent& event) = 0;
 
  protected:
-  static Engine::Task<> Constructed() { co_return; }  // for those that are done at once
   ~ISkeletonEventReceiver() = default;
 };

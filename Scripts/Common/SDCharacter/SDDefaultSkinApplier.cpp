@@ -11,5 +11,5 @@ Task<> SDDefaultSkinApplier::Construct(FigureView& skeleton, std::function<void(
   for (auto& s : _defaultSkinSettings) skins.Set(s._part, s._applySkinName);
   skins.Apply(skeleton);
   if (viewUpdateAction) viewUpdateAction();
-  return Constructed();
+  return Done();
 }

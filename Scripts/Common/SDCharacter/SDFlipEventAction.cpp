@@ -10,7 +10,7 @@ COMPONENT(SDFlipEventAction)
 Task<> SDFlipEventAction::Construct(FigureView&, std::function<void()>, Token) {
   _isLookNowRight.Set(false);
   _flipEvents = SDEventsByName(PreloadedSDTemplateCache::Settings().FlipEvents);
-  return Constructed();
+  return Done();
 }
 void SDFlipEventAction::OnEventReceived(const SDTrackEntry&, const SDAnimationEvent& event) {
   if (auto found = _flipEvents.find(event.name); found != _flipEvents.end())

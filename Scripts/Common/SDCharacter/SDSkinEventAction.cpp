@@ -11,7 +11,7 @@ Task<> SDSkinEventAction::Construct(FigureView& skeleton, std::function<void()> 
   _skeleton = &skeleton;
   _viewUpdateAction = std::move(viewUpdateAction);
   _skinEvents = SDEventsByName(PreloadedSDTemplateCache::Settings().SkinEvents);
-  return Constructed();
+  return Done();
 }
 void SDSkinEventAction::OnEventReceived(const SDTrackEntry&, const SDAnimationEvent& event) {
   auto found = _skinEvents.find(event.name);

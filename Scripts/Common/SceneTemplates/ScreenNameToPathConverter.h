@@ -1,6 +1,7 @@
 // Where the template of a screen lies, which content must be released for it, and how links name it.
 #pragma once
-#include "Libraries/Orrel/Utils/ConstMap.h"
+#include <string>
+
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 class IConvertScreenNameToAssetCatalogName {
@@ -11,17 +12,9 @@ class IConvertScreenNameToAssetCatalogName {
 
 class ScreenNameToPathConverter {
  public:
-  // 0, which is always released, for a screen that is not listed.
-  static constexpr auto ScreenContentIdDict = MakeMap<ScreenName, int>(
-      {{ScreenName::Field, 12},      {ScreenName::Territory, 1},    {ScreenName::Gacha, 5},
-       {ScreenName::UnitRankUp, 10}, {ScreenName::UserRanking, 25}, {ScreenName::LevelSync, 24},
-       {ScreenName::GiftPack, 8},    {ScreenName::Market, 14},      {ScreenName::Dungeon_EventTop, 28},
-       {ScreenName::Labyrinth, 13},  {ScreenName::Tower, 18},       {ScreenName::Guild, 21},
-       {ScreenName::GuildRaid, 37},  {ScreenName::PvpTop, 22},      {ScreenName::Pvp, 22},
-       {ScreenName::PvpHigh, 31},    {ScreenName::PvpExtra, 121},   {ScreenName::Legion, 39},
-       {ScreenName::TheaterRoom, 3}, {ScreenName::Sugoroku, 57},    {ScreenName::Hotel, 26},
-       {ScreenName::MusicList, 127}});
-
+  // A screen that is no member of ScreenName brings its name along.
+  static ScreenName Add(ScreenName number, std::string name);
+  static int ContentIdOf(ScreenName name);  // 0, which is always released, for most
   static std::string ToPath(ScreenName name);
   static bool Exists(ScreenName name);  // in this build of the client
   // "Gacha:tab=2" is the screen and its parameters; a screen that does not exist is an error.

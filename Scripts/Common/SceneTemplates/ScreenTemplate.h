@@ -1,4 +1,5 @@
 // The template of a screen: `REGISTER ScreenTemplate<HomeScreen>(ScreenName::Home);`
+// A new one needs no member of ScreenName: `REGISTER ScreenTemplate<FooScreen>(ScreenName(421), "Foo");`
 // Its root is a surface with the screen's manager, which has the look of its template file.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
@@ -14,4 +15,6 @@ struct ScreenTemplate : MadeTemplate {
           root->Add<ScreenInstance>();
           Engine::AutoLayout(root->Add<Manager>());
         }) {}
+  ScreenTemplate(ScreenName number, std::string name)
+      : ScreenTemplate(ScreenNameToPathConverter::Add(number, std::move(name))) {}
 };

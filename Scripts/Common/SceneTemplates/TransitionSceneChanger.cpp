@@ -35,7 +35,7 @@ static const WindowLink* FindWindow(std::string_view link) {
 
 int TransitionSceneChanger::GetContentId(const std::string& link) {
   if (auto* window = FindWindow(link)) return window->contentId;
-  return ScreenNameToPathConverter::ScreenContentIdDict.GetOrDefault(
+  return ScreenNameToPathConverter::ContentIdOf(
       ScreenNameToPathConverter::ConvertSceneNameToEnum(link).first);
 }
 bool TransitionSceneChanger::IsContentRelease(const std::string& link) {

@@ -16,7 +16,7 @@ void CheckboxWindow::Create(std::string prefsKey, LayerName layerName,
     if (onAction) onAction();
     return;
   }
-  ShowWindow<CheckboxWindow>(prefsKey, onInit, onAction);
+  ShowWindow<CheckboxWindow>.In(layerName)(prefsKey, onInit, onAction);
 }
 void CheckboxWindow::Init(std::string prefsKey, std::function<void(const InitMember&)> onInit,
                           std::function<void()> onAction) {

@@ -42,7 +42,9 @@ class WindowOpener<Window, init, Result (Class::*)(Parameter...)> {
       using All = std::tuple<std::decay_t<Parameter>...>;
       return Show([some = std::tuple<std::tuple_element_t<I, All>...>(std::forward<Given>(given)...)](
                       Engine::Ptr<Window> window) mutable {
-        GoOn([&] { return window->Init(std::move(std::get<I>(some))...); });
+        GoOn([&] {
+          return std::apply([&](auto&... some) { return window->Init(std::move(some)...); }, some);
+        });
       });
     }(std::index_sequence_for<Given...>());
   }

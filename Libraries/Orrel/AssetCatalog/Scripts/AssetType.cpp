@@ -1,6 +1,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 
 #include <chrono>
+#include <filesystem>
 
 #include "Engine/Device/Background.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/TemplateParts.h"
@@ -15,10 +16,6 @@ struct Maker {
 std::vector<Maker>& Makers() {
   static std::vector<Maker> all;
   return all;
-}
-std::string Stem(const std::string& address) {  // the file's name without folders and ending
-  auto from = address.rfind('/') + 1;
-  return address.substr(from, address.find('.', from) - from);
 }
 }  // namespace
 
@@ -74,7 +71,7 @@ std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetTyp
     [](const std::string& address, const std::string&) {
       Ptr<SceneObject> root;
       if (auto made = MadeTemplate::All().find(address); made != MadeTemplate::All().end()) {
-        root = SceneObject::Create(Stem(address), World::current->Templates());
+        root = SceneObject::Create(std::filesystem::path(address).stem(), World::current->Templates());
         made->second(root);
       } else if (Templates::Exists(address)) {
         // A copy for each load: what its users change is theirs, and gone with them.
@@ -82,7 +79,7 @@ std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetTyp
         root->SetActive(true);
       } else {  // nothing can ask more of it than its place
         Log::Write(LogType::WARNING, "no class for the template " + address);
-        root = SceneObject::Create(Stem(address), World::current->Templates());
+        root = SceneObject::Create(std::filesystem::path(address).stem(), World::current->Templates());
         root->Add<Element>();
       }
       return root;

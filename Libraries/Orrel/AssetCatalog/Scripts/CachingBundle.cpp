@@ -85,9 +85,8 @@ static Task<> SaveNow(std::string fileName, std::string json, Token token) {
   co_await WriteFileAsync(DataFolder() + fileName, std::move(json), std::move(token));
   if (versions && changes == written) versions->IsDirty = false;
 }
-static Task<> Nothing() { co_return; }
 Task<> CachingBundle::BundleVersions::SaveAsync(std::string fileName, Token token) {
-  if (!IsDirty) return Nothing();
+  if (!IsDirty) return Done();
   return SaveNow(std::move(fileName), MARK + ToJson(), std::move(token));
 }
 

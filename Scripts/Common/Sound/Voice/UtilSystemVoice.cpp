@@ -6,20 +6,13 @@
 
 using namespace Engine;
 
-static bool CanFire(const Token& token) {
-  struct Node final : CancelNode {
-    void Fire() override {}
-  } node;
-  token.Watch(node);
-  return !node.Alone();
-}
 static Task<> LoadAndPlay(std::string address, Token token, int unitId, int voiceId,
                           UtilSystemVoice::OnFinish onFinish) {
   auto sound = SoundManager::Inst();
   co_await sound->PreloadVoice(address, false).With(token);
   if (!sound) co_return;
   sound->PlayVoice(unitId, address, voiceId, std::exchange(onFinish, {}));
-  if (!CanFire(token)) co_return;  // it stays cached
+  if (!token.CanFire()) co_return;  // it stays cached
   try {
     co_await Completion<>(nullptr).With(token);
   } catch (const Cancelled&) {
