@@ -76,8 +76,7 @@ OPERATION(EventTop, eventItemCollectionGetTotalReward) {
 }
 
 // ---------------------------------------------------------------- trial idols
-static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_DAYS = 3, TRIAL_RANK = 7,
-                     TRIAL_LEVEL = 60;
+static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_DAYS = 3, TRIAL_RANK = 7;
 
 // The maps on which idols are tried begin anew with their event.
 static const PeriodTable trialMaps(
@@ -145,7 +144,7 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
                  {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
-                 {"level", TRIAL_LEVEL}};
+                 {"level", event.Progress(Row{{"measure", "idol_level"}})}};  // that of the player's best
   for (auto& [table, row] : {std::pair("UserSampleUnitStatus", rental), {"UserSampleUnitList", lent}}) {
     auto& rows = call.Player(table).EditList();
     std::erase_if(rows, [&](auto& earlier) { return earlier["event_unit_id"] == id; });
