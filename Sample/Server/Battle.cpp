@@ -254,6 +254,12 @@ static void Start(Call& call) {
   if (area == 1) KeepInForeground(battle);  // the first lives have the whole stage: little else is open yet
   KeepBattle(call, std::move(battle));
 }
+void GiveWordTo(Call& call, const Value& unitId, bool isContent) {
+  using enum UnitSerifConst::SerifType;
+  call.reply["result_unit_id"] = unitId;
+  const auto lines = IdolLines({unitId.Or(int64_t(0))}, isContent ? BATTLE_FINISH_WIN : BATTLE_FINISH_LOSE);
+  if (!lines.empty()) call.reply["result_unit_voice"] = lines.front();
+}
 void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER) ||
                      BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
@@ -272,12 +278,7 @@ void FinishBattle(Call& call) {
   auto& units = start["unit_list"].AsList();  // the player's come first
   const auto party =
       std::ranges::count_if(units, [](auto& unit) { return unit["team"] == int(TeamType::PLAYER); });
-  auto& speaker = units.at(size_t(call.Random(int(party))));
-  call.reply["result_unit_id"] = speaker["unit_id"];
-  using enum UnitSerifConst::SerifType;
-  const auto lines =
-      Sample::IdolLines({speaker["unit_id"].Or(int64_t(0))}, isWin ? BATTLE_FINISH_WIN : BATTLE_FINISH_LOSE);
-  if (!lines.empty()) call.reply["result_unit_voice"] = lines.front();
+  GiveWordTo(call, units.at(size_t(call.Random(int(party))))["unit_id"], isWin);
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];
