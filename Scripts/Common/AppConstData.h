@@ -53,22 +53,22 @@ ENUM(UnitRefType, NONE, SELF, FRIEND_SUPPORT, SAMPLE_UNIT, HELPER_LABYRINTH_UNIT
 inline constexpr int LEVEL_CAP_BY_LEVEL_SYNC = 40, UNIT_SKILL_CLOSE = 0, UNIT_SKILL_OPEN = 1,
                      MULTI_STATUS_TYPE_ALL = 1, MULTI_STATUS_TYPE_BASE = 2, MULTI_STATUS_TYPE_EQUIP = 3;
 
-inline constexpr auto RankTextDict = MakeMap<Rank, const char*>({{Rank::COARSE, "N"},
-                                                                 {Rank::COMMON, "R"},
-                                                                 {Rank::RARE, "SR"},
-                                                                 {Rank::RARE_PLUS, "SR＋"},
-                                                                 {Rank::ELITE, "SSR"},
-                                                                 {Rank::ELITE_PLUS, "SSR＋"},
-                                                                 {Rank::EPIC, "UR"},
-                                                                 {Rank::EPIC_PLUS, "UR＋"},
-                                                                 {Rank::LEGEND, "LR"},
-                                                                 {Rank::LEGEND_PLUS, "LR＋"},
-                                                                 {Rank::MYTH, "STAR"},
-                                                                 {Rank::MYTH_TIER_1, "STAR"},
-                                                                 {Rank::MYTH_TIER_2, "STAR"},
-                                                                 {Rank::MYTH_TIER_3, "STAR"},
-                                                                 {Rank::MYTH_TIER_4, "STAR"},
-                                                                 {Rank::MYTH_TIER_5, "STAR"}});
+inline constexpr auto RankTextDict = MakeMap<Rank, const char *>({{Rank::COARSE, "N"},
+                                                                  {Rank::COMMON, "R"},
+                                                                  {Rank::RARE, "SR"},
+                                                                  {Rank::RARE_PLUS, "SR＋"},
+                                                                  {Rank::ELITE, "SSR"},
+                                                                  {Rank::ELITE_PLUS, "SSR＋"},
+                                                                  {Rank::EPIC, "UR"},
+                                                                  {Rank::EPIC_PLUS, "UR＋"},
+                                                                  {Rank::LEGEND, "LR"},
+                                                                  {Rank::LEGEND_PLUS, "LR＋"},
+                                                                  {Rank::MYTH, "STAR"},
+                                                                  {Rank::MYTH_TIER_1, "STAR"},
+                                                                  {Rank::MYTH_TIER_2, "STAR"},
+                                                                  {Rank::MYTH_TIER_3, "STAR"},
+                                                                  {Rank::MYTH_TIER_4, "STAR"},
+                                                                  {Rank::MYTH_TIER_5, "STAR"}});
 inline constexpr auto RankColorDict =
     MakeMap<Rank, Engine::Color>({{Rank::COARSE, Engine::Color{0x6D, 0x63, 0x61}},
                                   {Rank::COMMON, Engine::Color{0x9D, 0x55, 0x3F}},
@@ -102,7 +102,7 @@ inline constexpr auto MaxLevel_RankDict = MakeMap<Rank, int>({{Rank::COMMON, 100
                                                               {Rank::MYTH_TIER_4, 240},
                                                               {Rank::MYTH_TIER_5, 240}});
 inline constexpr auto GradeTextDict =
-    MakeMap<Grade, const char*>({{Grade::Grade1, "R"}, {Grade::Grade2, "UR"}, {Grade::Grade3, "STAR"}});
+    MakeMap<Grade, const char *>({{Grade::Grade1, "R"}, {Grade::Grade2, "UR"}, {Grade::Grade3, "STAR"}});
 // The highest and the first rank of an idol, by the number of its grade.
 inline constexpr auto MaxRank_Grade =
     MakeMap<int, Rank>({{1, Rank::COMMON}, {2, Rank::EPIC_PLUS}, {3, Rank::MYTH}});
@@ -118,24 +118,74 @@ ENUM(Rank, RARE = 1, ELITE, EPIC, LEGEND)
 }
 
 namespace Item {
-ENUM(ItemId, FREE_GEM = 1010001, PAID_GEM = 1020001, PARTY_EXP = 2040001, GOLD = 2050001,
-     GUILD_COIN = 1030001, UNIT_COIN, LABYRINTH_COIN, ARENA_COIN, SUGOROKU_COIN = 1030007, PVP_SURVIVAL_COIN,
-     PVP_GLORY_COIN, PVP_EXTRA_COIN, UNIT_EXPERIENCE = 2050002, UNIT_ESSENCE, DISPATCH_MISSION_ITEM_ID,
-     DISPATCH_MISSION_UPDATE_ITEM_ID = 8220001, ALTER_HAMMER = 2060009, NORMAL_GACHATICKET = 6170001,
-     CAMP_GACHATICKET, STANDARD_CHOICE_GACHATICKET, JEWEL_BOARD_GACHATICKET_BASE = 6179000,
-     FRIEND_GACHAPOINT = 6180001, SYMPATHY_DROP = 8200001, RODEZO_POWDER, MULTI_POWDER,
-     INFLUENCE_POINT = 8200025, ARENA_TICKET_NORMAL = 8210001, ARENA_TICKET_HIGH,
-     ARENA_TICKET_GLORY = 8210006, ARTIFACT_REINFORCE_GENERIC_MATERIAL = 2062018,
-     INTERIOR_GACHA_COIN = 6180002, CAT_COIN = 1030005, FISH_COIN, VESTRAL_RANDOM_CARD = 5130002,
-     GANNOT_RANDOM_CARD, TULMARE_RANDOM_CARD, HESPELL_RANDOM_CARD, VESTRAL_RANDOM_SSR_BOX = 5130007,
-     GANNOT_RANDOM_SSR_BOX, TULMARE_RANDOM_SSR_BOX, HESPELL_RANDOM_SSR_BOX, RANDOM_UNIT_CAMP_CARD = 5240001,
-     RANDOM_UNIT_CAMP_CARD_GACHA, UR_INTERIOR_ORDER_TICKET = 4110001, LR_INTERIOR_ORDER_TICKET,
-     LIFE_FRUIT = 8210003, RAID_SYMBOL_ID = 8200004, KNIGHT_SYMBOL_ID, BRAVE_SYMBOL_ID,
-     TREE_DROP_RED = 8201001, TREE_DROP_ORANGE, TREE_DROP_YELLOW, TREE_DROP_GREEN, TREE_DROP_LIGHT_BLUE,
-     TREE_DROP_BLUE, TREE_DROP_PURPLE, SPIRIT_WATER = 8200019, EVENT_CHEERING_POINT_BASIC = 8230010,
-     EVENT_CHEERING_POINT_VESTRAL, EVENT_CHEERING_POINT_GANNOT, EVENT_CHEERING_POINT_TULMARE,
-     EVENT_CHEERING_POINT_HESPELL, EVENT_CHEERING_POINT_OMBRIC, EVENT_CHEERING_POINT_KELDRA,
-     PERSONAL_FRAGMENT_BASE = 8274000)
+// Plain numbers: an item goes by its number everywhere.
+enum ItemId : int {
+  FREE_GEM = 1010001,
+  PAID_GEM = 1020001,
+  PARTY_EXP = 2040001,
+  GOLD = 2050001,
+  GUILD_COIN = 1030001,
+  UNIT_COIN,
+  LABYRINTH_COIN,
+  ARENA_COIN,
+  SUGOROKU_COIN = 1030007,
+  PVP_SURVIVAL_COIN,
+  PVP_GLORY_COIN,
+  PVP_EXTRA_COIN,
+  UNIT_EXPERIENCE = 2050002,
+  UNIT_ESSENCE,
+  DISPATCH_MISSION_ITEM_ID,
+  DISPATCH_MISSION_UPDATE_ITEM_ID = 8220001,
+  ALTER_HAMMER = 2060009,
+  NORMAL_GACHATICKET = 6170001,
+  CAMP_GACHATICKET,
+  STANDARD_CHOICE_GACHATICKET,
+  JEWEL_BOARD_GACHATICKET_BASE = 6179000,
+  FRIEND_GACHAPOINT = 6180001,
+  SYMPATHY_DROP = 8200001,
+  RODEZO_POWDER,
+  MULTI_POWDER,
+  INFLUENCE_POINT = 8200025,
+  ARENA_TICKET_NORMAL = 8210001,
+  ARENA_TICKET_HIGH,
+  ARENA_TICKET_GLORY = 8210006,
+  ARTIFACT_REINFORCE_GENERIC_MATERIAL = 2062018,
+  INTERIOR_GACHA_COIN = 6180002,
+  CAT_COIN = 1030005,
+  FISH_COIN,
+  VESTRAL_RANDOM_CARD = 5130002,
+  GANNOT_RANDOM_CARD,
+  TULMARE_RANDOM_CARD,
+  HESPELL_RANDOM_CARD,
+  VESTRAL_RANDOM_SSR_BOX = 5130007,
+  GANNOT_RANDOM_SSR_BOX,
+  TULMARE_RANDOM_SSR_BOX,
+  HESPELL_RANDOM_SSR_BOX,
+  RANDOM_UNIT_CAMP_CARD = 5240001,
+  RANDOM_UNIT_CAMP_CARD_GACHA,
+  UR_INTERIOR_ORDER_TICKET = 4110001,
+  LR_INTERIOR_ORDER_TICKET,
+  LIFE_FRUIT = 8210003,
+  RAID_SYMBOL_ID = 8200004,
+  KNIGHT_SYMBOL_ID,
+  BRAVE_SYMBOL_ID,
+  TREE_DROP_RED = 8201001,
+  TREE_DROP_ORANGE,
+  TREE_DROP_YELLOW,
+  TREE_DROP_GREEN,
+  TREE_DROP_LIGHT_BLUE,
+  TREE_DROP_BLUE,
+  TREE_DROP_PURPLE,
+  SPIRIT_WATER = 8200019,
+  EVENT_CHEERING_POINT_BASIC = 8230010,
+  EVENT_CHEERING_POINT_VESTRAL,
+  EVENT_CHEERING_POINT_GANNOT,
+  EVENT_CHEERING_POINT_TULMARE,
+  EVENT_CHEERING_POINT_HESPELL,
+  EVENT_CHEERING_POINT_OMBRIC,
+  EVENT_CHEERING_POINT_KELDRA,
+  PERSONAL_FRAGMENT_BASE = 8274000
+};
 ENUM(ItemCategory, ITEM_GET_DECISION = 3, ITEM_GET_ANY, ITEM_GET_RAND)
 ENUM(ItemType, NONE, FREE_GEM, COIN = 3, USER_POWER_UP, UNIT_POWER_UP, EQUIPMENT_POWER_UP, GET_ITEM, GET_GEM,
      GET_SELECT_UNIT, GET_SELECT_EQUIPMENT_CAMP, GET_SELECT_INTERIOR, GET_SELECT_ITEM, GET_RANDOM_UNIT,
@@ -146,7 +196,7 @@ ENUM(ItemType, NONE, FREE_GEM, COIN = 3, USER_POWER_UP, UNIT_POWER_UP, EQUIPMENT
 ENUM(ItemRank, SR = 3, SSR, UR, LR)
 inline constexpr int RANDOM_UNIT_USE_ITEM_NUM = 60;
 // A preference of this device, by user: the day of the last warning about items that are about to expire.
-inline constexpr const char* KEY_ITEM_LIMITED_CHECK_LAST_TIME = "ITEM_LIMITED_CHECK_LAST_TIME_{0}";
+inline constexpr const char *KEY_ITEM_LIMITED_CHECK_LAST_TIME = "ITEM_LIMITED_CHECK_LAST_TIME_{0}";
 }  // namespace Item
 
 namespace ContentRelease {
@@ -191,7 +241,9 @@ inline constexpr int CONTENT_TYPE_NOT_NOTIFY = 0, CONTENT_TYPE_NOTIFY = 1,
                      CONTENT_TYPE_NOTIFY_IGNORE_TUTORIAL = 2;
 inline constexpr int CONTENT_STATE_NOT_RELEASE = 0, CONTENT_STATE_RELEASED = 1, CONTENT_STATE_NOTIFIED = 2,
                      CONTENT_STATE_END_TUTORIAL = 3;
-inline constexpr const char* CONTENT_NOT_OPEN_TEXT = "coming soon...";
+inline constexpr const char *CONTENT_NOT_OPEN_TEXT = "coming soon...",
+                            *KEY_TUTORIAL =
+                                "tutorial_content_id";  // to a screen: whose tutorial it opens for
 
 // What must be released before a scene opens. Scenes that are not listed are always open.
 inline constexpr auto SceneNameKeyContentIDValueDic =
