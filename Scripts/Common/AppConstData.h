@@ -53,22 +53,22 @@ ENUM(UnitRefType, NONE, SELF, FRIEND_SUPPORT, SAMPLE_UNIT, HELPER_LABYRINTH_UNIT
 inline constexpr int LEVEL_CAP_BY_LEVEL_SYNC = 40, UNIT_SKILL_CLOSE = 0, UNIT_SKILL_OPEN = 1,
                      MULTI_STATUS_TYPE_ALL = 1, MULTI_STATUS_TYPE_BASE = 2, MULTI_STATUS_TYPE_EQUIP = 3;
 
-inline constexpr auto RankTextDict = MakeMap<Rank, const char *>({{Rank::COARSE, "N"},
-                                                                  {Rank::COMMON, "R"},
-                                                                  {Rank::RARE, "SR"},
-                                                                  {Rank::RARE_PLUS, "SR＋"},
-                                                                  {Rank::ELITE, "SSR"},
-                                                                  {Rank::ELITE_PLUS, "SSR＋"},
-                                                                  {Rank::EPIC, "UR"},
-                                                                  {Rank::EPIC_PLUS, "UR＋"},
-                                                                  {Rank::LEGEND, "LR"},
-                                                                  {Rank::LEGEND_PLUS, "LR＋"},
-                                                                  {Rank::MYTH, "STAR"},
-                                                                  {Rank::MYTH_TIER_1, "STAR"},
-                                                                  {Rank::MYTH_TIER_2, "STAR"},
-                                                                  {Rank::MYTH_TIER_3, "STAR"},
-                                                                  {Rank::MYTH_TIER_4, "STAR"},
-                                                                  {Rank::MYTH_TIER_5, "STAR"}});
+inline constexpr auto RankTextDict = MakeMap<Rank, const char*>({{Rank::COARSE, "N"},
+                                                                 {Rank::COMMON, "R"},
+                                                                 {Rank::RARE, "SR"},
+                                                                 {Rank::RARE_PLUS, "SR＋"},
+                                                                 {Rank::ELITE, "SSR"},
+                                                                 {Rank::ELITE_PLUS, "SSR＋"},
+                                                                 {Rank::EPIC, "UR"},
+                                                                 {Rank::EPIC_PLUS, "UR＋"},
+                                                                 {Rank::LEGEND, "LR"},
+                                                                 {Rank::LEGEND_PLUS, "LR＋"},
+                                                                 {Rank::MYTH, "STAR"},
+                                                                 {Rank::MYTH_TIER_1, "STAR"},
+                                                                 {Rank::MYTH_TIER_2, "STAR"},
+                                                                 {Rank::MYTH_TIER_3, "STAR"},
+                                                                 {Rank::MYTH_TIER_4, "STAR"},
+                                                                 {Rank::MYTH_TIER_5, "STAR"}});
 inline constexpr auto RankColorDict =
     MakeMap<Rank, Engine::Color>({{Rank::COARSE, Engine::Color{0x6D, 0x63, 0x61}},
                                   {Rank::COMMON, Engine::Color{0x9D, 0x55, 0x3F}},
@@ -102,7 +102,7 @@ inline constexpr auto MaxLevel_RankDict = MakeMap<Rank, int>({{Rank::COMMON, 100
                                                               {Rank::MYTH_TIER_4, 240},
                                                               {Rank::MYTH_TIER_5, 240}});
 inline constexpr auto GradeTextDict =
-    MakeMap<Grade, const char *>({{Grade::Grade1, "R"}, {Grade::Grade2, "UR"}, {Grade::Grade3, "STAR"}});
+    MakeMap<Grade, const char*>({{Grade::Grade1, "R"}, {Grade::Grade2, "UR"}, {Grade::Grade3, "STAR"}});
 // The highest and the first rank of an idol, by the number of its grade.
 inline constexpr auto MaxRank_Grade =
     MakeMap<int, Rank>({{1, Rank::COMMON}, {2, Rank::EPIC_PLUS}, {3, Rank::MYTH}});
@@ -196,7 +196,7 @@ ENUM(ItemType, NONE, FREE_GEM, COIN = 3, USER_POWER_UP, UNIT_POWER_UP, EQUIPMENT
 ENUM(ItemRank, SR = 3, SSR, UR, LR)
 inline constexpr int RANDOM_UNIT_USE_ITEM_NUM = 60;
 // A preference of this device, by user: the day of the last warning about items that are about to expire.
-inline constexpr const char *KEY_ITEM_LIMITED_CHECK_LAST_TIME = "ITEM_LIMITED_CHECK_LAST_TIME_{0}";
+inline constexpr const char* KEY_ITEM_LIMITED_CHECK_LAST_TIME = "ITEM_LIMITED_CHECK_LAST_TIME_{0}";
 }  // namespace Item
 
 namespace ContentRelease {
