@@ -299,9 +299,11 @@ void Sketch::Round(Vector2 away, float shadow, float shine) {
       }
       if (dark + bright == 0) continue;
       dark *= shadow / STEPS, bright *= shine / STEPS;
-      // Shadows are a little warmer and richer than what they lie on.
-      c = {c.r * (1 - dark * .75f) + (c.a - c.r) * bright, c.g * (1 - dark * 1.15f) + (c.a - c.g) * bright,
-           c.b * (1 - dark * .85f) + (c.a - c.b) * bright, c.a};
+      // In its shadow a colour is laid over itself, which makes it richer, and a little warmer.
+      auto turned = [&](float v, float warmth) {
+        return v * (1 - dark * (1 - warmth * v / c.a)) + (c.a - v) * bright;
+      };
+      c = {turned(c.r, .94f), turned(c.g, .8f), turned(c.b, .84f), c.a};
     }
 }
 void Sketch::Blur(int r) {

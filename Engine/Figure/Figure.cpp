@@ -195,12 +195,16 @@ Rect Figure::HitArea(std::string_view name) const {
 }
 
 // ---------------------------------------------------------------- triangles
+float Figure::Product(const FigureModel::Factors& factors) const {
+  float product = 1;
+  for (int f : factors) product *= f < 0 ? 1 - shown[~f] : shown[f];
+  return product;
+}
 void Figure::Points(const FigureModel::Line& line, std::vector<Vector2>& out) const {
   static thread_local std::vector<Vector2> p;
   p = line.points;
   for (auto& k : line.keys) {
-    float w = 1;
-    for (int f : k.factors) w *= f < 0 ? 1 - shown[~f] : shown[f];
+    const float w = Product(k.factors);
     if (w != 0)
       for (size_t i = 0; i < p.size(); ++i) p[i] = p[i] + k.move[i] * w;
   }
@@ -220,9 +224,9 @@ void Figure::Points(const FigureModel::Line& line, std::vector<Vector2>& out) co
 }
 
 namespace {
-struct Spine {  // a soft curve through joints, measured by the lengths at rest
+struct Spine {  // a curve through joints, measured by the lengths at rest
   Vector2 p[8];
-  float l[8], total = 0;
+  float l[8], total = 0, give = .5f;
   int n = 0;
   float Bend() const {  // the sum of its angles
     float bend = 0;
@@ -233,29 +237,29 @@ struct Spine {  // a soft curve through joints, measured by the lengths at rest
     return bend;
   }
   void At(float s, Vector2& at, Vector2& along) const {
-    auto line = [&](Vector2 a, Vector2 b, float length, float way) {
-      along = (b - a) * (1 / std::max(.001f, length));
-      at = a + along * way;
-    };
-    if (n == 2 || s <= l[0] / 2) return line(p[0], p[1], l[0], s);
-    float from = l[0] / 2;
-    for (int i = 1; i + 1 < n; ++i) {
-      float length = (l[i - 1] + l[i]) / 2;
-      if (s <= from + length) {
-        float t = (s - from) / length;
-        Vector2 a = (p[i - 1] + p[i]) * .5f, b = (p[i] + p[i + 1]) * .5f;
-        at = a * ((1 - t) * (1 - t)) + p[i] * (2 * t * (1 - t)) + b * (t * t);
-        along = (p[i] - a) * (1 - t) + (b - p[i]) * t;
+    float joint = 0;  // how far down it lies
+    for (int i = 1;; ++i) {
+      const float before = l[i - 1];
+      const Vector2 way = p[i] - p[i - 1];
+      joint += before;
+      if (i + 1 == n || s <= joint - before * give) {
+        along = way * (1 / std::max(.001f, before));
+        at = p[i] + along * (s - joint);
         return;
       }
-      from += length;
+      if (s > joint + l[i] * give) continue;
+      const float t = (s - joint + before * give) / ((before + l[i]) * give);
+      const Vector2 a = p[i] - way * give, b = p[i] + (p[i + 1] - p[i]) * give;
+      at = a * ((1 - t) * (1 - t)) + p[i] * (2 * t * (1 - t)) + b * (t * t);
+      along = (p[i] - a) * (1 - t) + (b - p[i]) * t;
+      return;
     }
-    line(p[n - 2], p[n - 1], l[n - 2], s - from + l[n - 2] / 2);
   }
 };
 // The way of a picture that hangs straight down along its joints and bends with them.
 Spine SpineOf(const FigureModel& model, const std::vector<Affine>& world, const BodyPart& part) {
   Spine s;
+  s.give = part.give;
   for (int bone : part.bones) {
     s.p[s.n] = world[bone].t;
     if (s.n) s.total += s.l[s.n - 1] = Length(model.bones[bone].at - model.bones[part.bones[s.n - 1]].at);
@@ -324,7 +328,7 @@ struct Strip {
 void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint) const {
   for (size_t n = 0; n < model->parts.size(); ++n) {
     const BodyPart& p = model->parts[n];
-    float alpha = p.alpha < 0 ? 1 : std::clamp(p.less ? 1 - shown[p.alpha] : shown[p.alpha], 0.f, 1.f);
+    const float alpha = std::clamp(Product(p.alpha), 0.f, 1.f);
     if (alpha < .004f || !_worn[n]) continue;
     Color color = tint;
     color.a = uint8_t(color.a * alpha + .5f);
@@ -346,7 +350,8 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
       static thread_local std::vector<Row> rows;
       rows.resize(count);
       // The ends are straight: all rows but the first and the last share the part that bends.
-      const float from = top.y + spine.l[0] / 2, to = top.y + spine.total - spine.l[spine.n - 2] / 2;
+      const float from = top.y + spine.l[0] * (1 - spine.give),
+                  to = top.y + spine.total - spine.l[spine.n - 2] * (1 - spine.give);
       auto height = [&](int i) {
         if (i == 0) return at.y;
         if (i == count - 1) return at.y + at.h;

@@ -58,6 +58,7 @@ class Figure {
   void Step(int track, float seconds);
   void Mix();
   void Bones(int steps);
+  float Product(const FigureModel::Factors& factors) const;
   void Points(const FigureModel::Line& line, std::vector<Vector2>& out) const;
   std::vector<FigureEntryPtr> _tracks;
   std::vector<Affine> _world;

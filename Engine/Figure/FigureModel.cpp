@@ -41,6 +41,12 @@ class ModelReader {
     if (channels.empty()) w.Fail("no channel " + name);
     return channels[0];
   }
+  FigureModel::Factors FactorsOf(const WordLine& w, const std::string& text) const {
+    FigureModel::Factors factors;
+    for (auto& f : SplitWords(text, '*'))
+      factors.push_back(f[0] == '!' ? ~ChannelOf(w, f.substr(1)) : ChannelOf(w, f));
+    return factors;
+  }
   static Rect ToRect(const WordLine& w, size_t first) {
     return {w.Number(first), w.Number(first + 1), w.Number(first + 2), w.Number(first + 3)};
   }
@@ -79,9 +85,7 @@ class ModelReader {
     _to.lines.push_back(line);
   }
   void ReadKey(const WordLine& w) {  // of the last curve
-    FigureModel::Line::Key key;
-    for (auto& f : SplitWords(w[1], '*'))
-      key.factors.push_back(f[0] == '!' ? ~ChannelOf(w, f.substr(1)) : ChannelOf(w, f));
+    FigureModel::Line::Key key{FactorsOf(w, w[1]), {}};
     for (size_t i = 2; i < w.size(); ++i) key.move.push_back(ToPoint(w[i]));
     if (_to.lines.empty() || key.move.size() != _to.lines.back().points.size())
       w.Fail("number of points differs from the curve's");
@@ -112,10 +116,8 @@ class ModelReader {
     if (auto name = w.Option("name"); !name.empty()) part.name = name;
     part.width = ToNumber(w.Option("w"));
     part.knee = ToNumber(w.Option("knee"));
-    if (auto alpha = w.Option("alpha"); !alpha.empty()) {
-      part.less = alpha[0] == '!';
-      part.alpha = ChannelOf(w, alpha.substr(part.less));
-    }
+    if (auto give = w.Option("give"); !give.empty()) part.give = ToNumber(give);
+    part.alpha = FactorsOf(w, w.Option("alpha"));
     _to.parts.push_back(part);
   }
 

@@ -29,12 +29,13 @@ class FigureModel {  // shared by every figure that is drawn from it
     int from, to;
     float gain;
   };
+  using Factors = std::vector<int>;  // channels; ~c means 1 - c
   struct Image {
     Rect from, at;  // place on the picture, place on the resting figure; a negative width mirrors it
   };
   struct Line {  // five points on a bone, moved by products of parameters
     struct Key {
-      std::vector<int> factors;  // ~c means 1 - c
+      Factors factors;
       std::vector<Vector2> move;
     };
     int bone;
@@ -48,8 +49,8 @@ class FigureModel {  // shared by every figure that is drawn from it
     std::vector<int> bones;
     int line[2]{};
     float width = 0, knee = 0;
-    int alpha = -1;
-    bool less = false;
+    float give = .5f;  // how much of its limbs bends at a joint; the rest stays straight
+    Factors alpha;
   };
   struct Hit {
     std::string name;

@@ -158,7 +158,7 @@ std::optional<IdolLook> GuestLook(int unit) {
   look.head_wear = guest->head;
   look.eye_wear = guest->eyes;
   look.prop = guest->prop;
-  look.eyes = Eyes(unit % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
+  look.eyes = Eyes((unit + 3) % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
   look.height = float(150 + unit % 11 * 2);
   look.face = guest->face;
   return look;

@@ -29,7 +29,7 @@ static void Dress(FigureSheet& s, const std::string& line, const std::string& na
 std::shared_ptr<FigureModel> DrawSmallIdol(const IdolLook& d, float zoom,
                                            const std::vector<IdolSkin>& skins) {
   FigureSheet s(zoom, 1.5f * zoom);
-  const IdolHead h{1.2f, 552, 1040, true};
+  const IdolHead h(d, true);
   s.away = {5, 5};
   const Ink skinLine = Rgb(186, 104, 100), shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
   const float tall = 1 + (d.height - 160) * .006f;  // from her shoes to her chin
@@ -153,21 +153,52 @@ struct Build {
   }
   void SetTorso(FigureSheet& s) const { Set(s, 1160, 890, 1); }
   void SetSkirt(FigureSheet& s) const { Set(s, 1160, 890, 1.16f); }
-  void SetArms(FigureSheet& s) const { Set(s, 916, 646, 1.02f); }
+  void SetArms(FigureSheet& s) const {
+    Set(s, 916, 646, 1.02f);
+    s.kx *= .92f, s.ox = MIDDLE * (1 - s.kx);
+  }
   void SetLegs(FigureSheet& s) const { Set(s, GROUND, GROUND, 1); }
 };
 
-void Hand(Sketch& p, float x, Ink skin, Ink line) {
+constexpr float ARM = 668, ELBOW = 1108, WRIST = 1290;  // where they are drawn
+void Arm(Sketch& p, const IdolLook& d, Ink shade) {
+  p.Fill(Path()
+             .Move(ARM - 30, 884)
+             .Line(ARM + 30, 884)
+             .Curve(ARM + 30, 1000, ARM + 24, 1060, ARM + 25, ELBOW)
+             .Curve(ARM + 33, 1160, ARM + 24, 1220, ARM + 18, WRIST)
+             .Line(ARM - 18, WRIST)
+             .Curve(ARM - 24, 1220, ARM - 29, 1160, ARM - 24, ELBOW)
+             .Curve(ARM - 24, 1060, ARM - 30, 1000, ARM - 30, 884),
+         Down(shade, 990, d.skin, 1070));
+  p.Fill(Path().Round(ARM - 25, WRIST - 20, 50, 25, 10), d.white);
+  p.Fill(Path().Round(ARM - 24, WRIST - 12, 48, 8, 3), d.dress);
+}
+// Her right hands as they hang, with the wrist at 0, 0 and the thumb toward her.
+void OpenHand(Sketch& p, Ink skin, Ink line) {
   Path hand;
-  hand.Ellipse(x, 1314, 27, 38)
-      .Stroke({{x - 18, 1336}, {x - 23, 1368}, {x - 20, 1392}}, 15, 12)
-      .Stroke({{x - 5, 1344}, {x - 6, 1380}, {x - 2, 1408}}, 16, 12)
-      .Stroke({{x + 9, 1342}, {x + 10, 1376}, {x + 12, 1402}}, 16, 12)
-      .Stroke({{x + 21, 1334}, {x + 25, 1360}, {x + 24, 1384}}, 14, 10)
-      .Stroke({{x - 20, 1300}, {x - 38, 1328}, {x - 36, 1356}}, 18, 12);
+  hand.Move(-12, -6).Line(12, -6).Curve(16, 8, 27, 26, 24, 46).Line(-22, 48).Curve(-24, 26, -16, 8, -12, -6);
+  hand.Stroke(CurvePoints({-15, 44}, {-20, 62}, {-20, 78}, {-15, 92}), 13, 9)
+      .Stroke(CurvePoints({-4, 44}, {-7, 66}, {-6, 86}, {-1, 101}), 13.5f, 9)
+      .Stroke(CurvePoints({8, 44}, {8, 64}, {9, 82}, {12, 96}), 13, 9)
+      .Stroke(CurvePoints({18.5f, 42}, {21, 56}, {22, 68}, {23, 81}), 11.5f, 8)
+      .Stroke(CurvePoints({-13, 12}, {-24, 22}, {-33, 36}, {-31, 58}), 15, 10);
   p.Fill(hand, skin);
-  for (auto [a, b] : {std::pair{-12.f, -13.f}, {2.f, 4.f}, {15.f, 18.f}})
-    p.Fill(Path().Stroke({{x + a, 1350}, {x + b, 1394}}, 3, 2), Faint(line, .55f));
+  for (auto [x, y] : {std::pair{-10.f, 90.f}, {2.f, 94.f}, {14.f, 82.f}})  // between her fingers
+    p.Fill(Path().Stroke(CurvePoints({x, 56}, {x - 2, 68}, {x - 1, 80}, {x + 3, y}), 2.4f, 1.6f), line);
+}
+void Fist(Sketch& p, Ink skin, Ink line) {
+  p.Fill(Path()
+             .Move(-12, -6)
+             .Line(12, -6)
+             .Curve(17, 6, 26, 16, 26, 34)
+             .Curve(27, 54, 16, 63, -4, 62)
+             .Curve(-20, 62, -28, 52, -27, 30)
+             .Curve(-27, 12, -18, 4, -12, -6),
+         skin);
+  for (float x : {-11.f, 1.f, 13.f})
+    p.Fill(Path().Stroke(CurvePoints({x, 34}, {x + 1, 42}, {x + 1, 50}, {x, 59}), 2.4f, 2), line);
+  p.Fill(Path().Stroke(CurvePoints({-25, 24}, {-16, 22}, {-4, 26}, {6, 36}), 2.6f, 1.6f), line);  // her thumb
 }
 void Leg(Sketch& p, const IdolLook& d, Ink shade) {
   const Ink shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
@@ -204,7 +235,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   s.away = {20, 13};
   s.bottom = bottom;
   const Build build(d);
-  const IdolHead h{1.0f, 536, 1250, false};
+  const IdolHead h(d, false);
   const Ink skinLine = Rgb(176, 96, 96), shade = Mix(d.skin, Rgb(226, 146, 146), .6f);
   build.SetLegs(s);
   s.Bone("root", "-", MIDDLE, GROUND);
@@ -215,9 +246,9 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   build.SetArms(s);
   for (float k : {-1.f, 1.f}) {
     const std::string& e = SIDES[k > 0];
-    s.Bone("arm" + e, "chest", MIDDLE + k * 168, 916);
-    s.Bone("fore" + e, "arm" + e, MIDDLE + k * 168, 1108);
-    s.Bone("hand" + e, "fore" + e, MIDDLE + k * 168, 1290);
+    s.Bone("arm" + e, "chest", MIDDLE + k * (ARM - MIDDLE), 916);
+    s.Bone("fore" + e, "arm" + e, MIDDLE + k * (ARM - MIDDLE), ELBOW);
+    s.Bone("hand" + e, "fore" + e, MIDDLE + k * (ARM - MIDDLE), WRIST);
   }
   build.SetSkirt(s);
   s.Bone("skirt1", "hip", MIDDLE, 1160);
@@ -225,7 +256,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   build.SetTorso(s);
   s.Bone("bow1", "chest", MIDDLE, 912);
   s.Say("rest arm 9");
-  for (auto p : {"behind.L", "behind.R"}) s.Say(std::string("param ") + p + " body 0");
+  for (auto p : {"behind.L", "behind.R", "grip.L", "grip.R"}) s.Say(std::string("param ") + p + " body 0");
   build.SetHead(s);
   DrawIdolBones(s, "chest", d, h);
   s.Say("manner loop01 " + d.stand);
@@ -236,19 +267,16 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   DrawIdolHairBehind(s, d, h);
 
   build.SetArms(s);
-  s.Draw(
-      "arm.R", 560, 820, 220, 620,
-      [=](Sketch& p) {
-        const float x = 668;
-        p.Fill(Path().Stroke({{x, 916}, {x, 1000}, {x, 1108}, {x, 1200}, {x, 1284}}, 66, 42),
-               Down(shade, 970, d.skin, 1060));
-        Hand(p, x, d.skin, skinLine);
-        p.Fill(Path().Round(x - 30, 1256, 60, 26, 12), d.white);
-        p.Fill(Path().Round(x - 28, 1266, 56, 7, 3), d.dress);
-      },
-      skinLine);
-  // Shown once more over the sleeve, into which a raised hand would sink.
-  s.Below("fore.R", "arm.R", SleeveEnd(d.costume));
+  s.Draw("arm.R", ARM - 60, 880, 120, 430, [=](Sketch& p) { Arm(p, d, shade); }, skinLine);
+  DrawCostumeSleeve(s, d, d.costume, "");
+  // What is below her elbow is shown once more, before her body.
+  s.Below("fore.R", "arm.R", ELBOW - 24);
+  s.ox += ARM * s.kx, s.oy += WRIST * s.ky, s.kx = s.ky;
+  s.bottom = 1e9f;  // raised, they are seen
+  const Ink faint = Faint(skinLine, .6f);
+  s.Draw("hand.R", -46, -10, 86, 124, [=](Sketch& p) { OpenHand(p, d.skin, faint); }, skinLine);
+  s.Draw("fist.R", -46, -10, 86, 124, [=](Sketch& p) { Fist(p, d.skin, faint); }, skinLine);
+  s.bottom = bottom;
   build.SetLegs(s);
   s.Draw("leg.R", 490, 1240, 130, 750, [=](Sketch& p) { Leg(p, d, shade); }, skinLine);
   build.Set(s, 870, 600, .8f);
@@ -268,10 +296,12 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
       skinLine);
   build.SetTorso(s);
   DrawCostumeBody(s, d, d.costume, "", 1.16f);
-  DrawCostumeSleeve(s, d, d.costume, "");
-  for (std::string n : {"leg", "arm", "fore", "sleeve"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
+  for (std::string n : {"leg", "arm", "sleeve", "fore", "hand", "fist"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
 
-  Arms(s, "behind", {});
+  auto limb = [&](const std::string& name, const std::string& k, const std::string& more = "") {
+    s.Part("bend " + name + k + " arm" + k + " fore" + k + " hand" + k + " give=.2" + more);
+  };
+  for (auto& k : SIDES) limb("arm", k), limb("sleeve", k);
   for (auto& k : SIDES) s.Part("pic leg" + k + " leg" + k);
   s.Part("pic neck chest");
   s.Part("pic body chest");
@@ -279,7 +309,13 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   s.Part("pic bow bow1");
   build.SetHead(s);
   DrawIdolFace(s, d, h);
-  Arms(s, "!behind", {});
+  for (auto& k : SIDES) {
+    const std::string before = " alpha=!behind" + k;
+    s.Part("pic hand" + k + " hand" + k + before + "*!grip" + k);
+    s.Part("pic fist" + k + " hand" + k + before + "*grip" + k);
+    limb("fore", k, before);
+    if (SleeveEnd(d.costume) > ELBOW) limb("sleeve", k, before);
+  }
   build.SetHead(s);
   s.Hit("HitArea_Head", "head", {270, 160, 460, 560});
   build.SetTorso(s);

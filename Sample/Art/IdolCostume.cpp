@@ -656,7 +656,7 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
 }
 void DrawCostumeSleeve(FigureSheet& s, const IdolLook& d, Costume kind, const std::string& end) {
   Cloth c(d, kind);
-  s.Draw("sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, Rgb(186, 104, 100));
+  s.Draw("sleeve.R" + end, 560, 820, 240, 410, [=](Sketch& p) { Sleeve(p, c, kind); }, c.line);
 }
 float SleeveEnd(Costume kind) { return kind == Costume::KIMONO ? 1215 : 1045; }
 Ink SockColor(const IdolLook& d, Costume kind) {

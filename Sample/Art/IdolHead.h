@@ -4,7 +4,8 @@
 #include "Sample/Art/IdolLook.h"
 
 struct IdolHead {
-  float eye, eyeY, end;  // size of the eyes, their height, where long hair ends
+  IdolHead(const IdolLook& look, bool isSmall);
+  float eye, apart, eyeY, end;  // size of the eyes, half their distance, their height, where long hair ends
   bool small;
 };
 void DrawIdolBones(Engine::FigureSheet& s, const std::string& parent, const IdolLook& d,

@@ -48,8 +48,10 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
   constexpr float LEANING = 100;  // brings one side of her up
   const IdolLook look = UnitLook(unit);
   const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
-  const Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn,
-                                  place.Back({0, float(_layer.height())}).y + LEANING);
+  Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn,
+                            place.Back({0, float(_layer.height())}).y + LEANING);
+  for (auto& [thing, grip] : {std::pair{&act.left, "grip.L"}, {&act.right, "grip.R"}})
+    if (!thing->empty()) figure.shown[size_t(figure.model->Channels(grip)[0])] = 1;
   std::vector<Vertex> corners;
   figure.Triangles(corners, place);
   FillTriangles(_layer, figure.model->picture, corners);
@@ -61,7 +63,7 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
     auto point = [&](const std::string& bone) {
       return own(figure.BonePoint(figure.model->FindBone(bone + (isRight ? ".R" : ".L"))));
     };
-    const Vector2 wrist = point("hand"), palm = wrist + (wrist - point("fore")) * .26f;
+    const Vector2 wrist = point("hand"), palm = wrist + (wrist - point("fore")) * .2f;
     part = part.Around(Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, true, isRight));
   }
   Lay(part, face.size);
@@ -134,7 +136,7 @@ Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
     if (x >= 0 && y >= 0 && x < width && y < height) return float(figure.At(x, y) >> 24) / 255;
     return x + left < 0 || y + top < 0 || x + left >= _picture.width() || y + top >= _picture.height();
   };
-  const Ink glow = _scenery.glow, shade = _scenery.shade;
+  const Ink glow = _scenery.glow, shade = Mix(_scenery.shade, Rgb(255, 218, 206), .4f);  // skin stays warm
   Picture lit(width, height);
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x) {
@@ -142,7 +144,7 @@ Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
       if (!alpha) continue;
       const float away = float(side > 0 ? width - x : x) / float(width);
       const float dim =
-          std::clamp(.9f * away - .33f, 0.f, .6f) + .4f * (1 - solid(x - side * dusk, y + dusk / 4));
+          std::clamp(.7f * away - .33f, 0.f, .3f) + .3f * (1 - solid(x - side * dusk, y + dusk / 4));
       float shine = 0;
       if (rim > FINE) shine = solid(x + side * line, y - line / 2) - solid(x + side * rim, y - rim / 2);
       shine = std::max(0.f, shine) / 2;

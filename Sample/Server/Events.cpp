@@ -134,16 +134,8 @@ Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
   return rows;
 }
 
-static void SendIdolsOnTrial(Call& call) {
-  std::erase_if(call.Player("UserSampleUnitList").EditList(), [&](auto& idol) {
-    auto* trial = call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"]);
-    return !trial || trial->Get("limit_time").Or(call.now) <= call.now;
-  });
-  call.Send("UserSampleUnitList");
-}
 void Sample::SendEventMarks(Call& call) {
   SendEvents(call);
-  SendIdolsOnTrial(call);
   // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts.
   const DateTime lastSeen = std::exchange(call.Player("events_seen"), call.Time()).Or(call.now);
   if (lastSeen.Date() == call.now.Date() || lastSeen.AddHours(1) > call.now) return;

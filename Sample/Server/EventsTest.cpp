@@ -1,20 +1,13 @@
 #include "Engine/Device/Settings.h"
-#include "Sample/Server/Events.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Team.h"
-#include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 
-struct SampleEvents : testing::Test {
-  SampleEvents() {
-    Settings::Set("SAMPLE_EVENT_DAY", "1");
-    Settings::Set("SAMPLE_SEASONED", "no");
-  }
-  ~SampleEvents() override { Settings::Clear(); }
-};
-
-TEST_F(SampleEvents, ALoginBonusOpensADayWithEachVisitAndBeginsAnewWithItsRound) {
+TEST(SampleEvents, ALoginBonusOpensADayWithEachVisitAndBeginsAnewWithItsRound) {
   constexpr int BONUS_OF_A_WEEK = 12;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  Settings::Set("SAMPLE_SEASONED", "no");
   Value::Map account, player = Sample::Content::Folder("Start");
   DateTime now(2026, 5, 13, 23, 0);
   auto daysReceivedAfter = [&](int day) {
@@ -32,23 +25,24 @@ TEST_F(SampleEvents, ALoginBonusOpensADayWithEachVisitAndBeginsAnewWithItsRound)
   EXPECT_EQ(daysReceivedAfter(2), 2);
   now = now.AddDays(5);
   EXPECT_EQ(daysReceivedAfter(1), 1);
+  Settings::Clear();
 }
 
-TEST_F(SampleEvents, AnIdolOnTrialSingsWithTheOthersUntilHerTimeIsOver) {
-  const Value trial = Sample::Content::Table("EventTrialIdol").front();
+TEST(SampleEvents, AnIdolOnTrialStandsInTheLivesUntilHerEventEnds) {
+  constexpr int ON_TRIAL = 3, EVENT_DAYS = 7;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
   Value::Map account, player = Sample::Content::Folder("Start");
-  DateTime now(2026, 5, 13, 12, 0);
-  auto whoSings = [&](auto&& first) {
-    Sample::Call call{{{"event_unit_id", trial["event_unit_id"]}}, {}, account, player, now};
-    first(call);
-    const Value::Map party{{"unit_1_ref_type", int(AppConstData::Unit::UnitRefType::SAMPLE_UNIT)},
-                           {"unit_1_ref_id", trial["event_unit_id"]}};
-    return Sample::Team::Of(call, party)[0].unitId;
+  Sample::Call call{{{"event_unit_id", 2}}, {{"result_code", 0}}, account, player, {2026, 5, 13, 23, 0}};
+  auto performer = [&] {
+    return Sample::Team::Of(call, {{"unit_1_ref_type", ON_TRIAL}, {"unit_1_ref_id", 2}})[0].unitId;
   };
-  const int idol = trial["unit_id"].Or(0);
-  EXPECT_EQ(whoSings(Sample::Operation::Find("EventSampleUnit", "activateSampleUnit")), idol);
-  now = now.AddDays(2);
-  EXPECT_EQ(whoSings(Sample::SendEventMarks), idol);
-  now = now.AddDays(2);
-  EXPECT_EQ(whoSings(Sample::SendEventMarks), 0);
+  EXPECT_EQ(performer(), 0);
+  Sample::Operation::Find("EventSampleUnit", "activateSampleUnit")(call);
+  for (int day = 0; day < EVENT_DAYS; ++day) {
+    EXPECT_EQ(performer(), 200202);
+    call.now = call.now.AddDays(1);
+    Sample::EndPeriods(call);
+  }
+  EXPECT_EQ(performer(), 0);
+  Settings::Clear();
 }

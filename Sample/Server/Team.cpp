@@ -45,12 +45,13 @@ Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
   return unit;
 }
 
-static const Call::Map* IdolIn(Call& call, const Call::Map& party, size_t slot, const std::string& units) {
+// An idol on trial has a number of her own.
+static Call::Map* MemberIn(Call& call, const Call::Map& party, size_t slot, const std::string& units) {
+  using AppConstData::Unit::UnitRefType;
   const Value id = party.Get(Format("unit_{0}_ref_id", slot));
-  const bool isOnTrial =
-      party.Get(Format("unit_{0}_ref_type", slot)) == int(AppConstData::Unit::UnitRefType::SAMPLE_UNIT);
-  return isOnTrial ? call.Find("UserSampleUnitList", "event_unit_id", id)
-                   : call.Find(units, "user_unit_id", id);
+  return party.Get(Format("unit_{0}_ref_type", slot)) == int(UnitRefType::SAMPLE_UNIT)
+             ? call.Find("UserSampleUnitList", "event_unit_id", id)
+             : call.Find(units, "user_unit_id", id);
 }
 Team Team::Of(Call& call, const Call::Map& party, const std::string& units) {
   Team team{};
@@ -58,7 +59,7 @@ Team Team::Of(Call& call, const Call::Map& party, const std::string& units) {
   const std::string settings = party.Get("settings_json").ToText();
   const bool hasOwnLooks = !settings.empty() && Json::Read(settings)["options"].Or(0);
   for (size_t i = 0; i < team.size(); ++i)
-    if (auto* unit = IdolIn(call, party, i + 1, units)) {
+    if (auto* unit = MemberIn(call, party, i + 1, units)) {
       team[i] = Fighter::Of(call, *unit);
       if (i < followed.size()) team[i].followSlotId = std::atoi(followed[i].c_str());
       if (hasOwnLooks) team[i].sdUnitId = party.Get(Format("unit_{0}_sd_unit_id", i + 1)).Or(0);
