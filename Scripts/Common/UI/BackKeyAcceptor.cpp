@@ -50,11 +50,12 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (changer && changer->IsChangingScene()) return true;
-  if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
+  if (!top || IsInFirstTutorial()) return false;
   if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
     screen->OnBackKey();
     return true;
   }
+  if (top->SceneID == int(ScreenName::Home)) return false;
   ScreenFlows::GoBack(ScreenName::Home).Forget();
   return true;
 }
