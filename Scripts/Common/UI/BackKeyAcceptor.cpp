@@ -48,14 +48,14 @@ void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {
 }
 bool BackKeyAcceptor::ProcessInEachScene() {
   auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (changer && changer->IsChangingScene()) return true;
-  if (!top || IsInFirstTutorial()) return false;
-  if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
-    screen->OnBackKey();
+  const ScreenName screen = ScreenFlows::Current();
+  if (screen == ScreenName::Invalid || IsInFirstTutorial()) return false;
+  if (auto front = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
+    front->OnBackKey();
     return true;
   }
-  if (top->SceneID == int(ScreenName::Home)) return false;
+  if (screen == ScreenName::Home) return false;
   ScreenFlows::GoBack(ScreenName::Home).Forget();
   return true;
 }
