@@ -223,7 +223,7 @@ static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
         });
       },
       SKIN_LINE);
-  s.Part("pic face jaw");
+  s.OneSided("pic", "face", "jaw", 500);
   s.Draw("shy", 500 - 210, ey + 30, 420, 110, [=](Sketch& p) {
     for (int k : {-1, 1}) {
       float x = 500 + k * 120;
@@ -330,7 +330,7 @@ static void Mouth(FigureSheet& s, const IdolLook& d, const Head& h) {
     p.Fill(Path().Polygon({{511, y + 3}, {533, y + 1}, {523, y + 22}}), SKIN_LINE);
     p.Fill(Path().Polygon({{513, y + 3}, {531, y + 2}, {523, y + 18}}), d.white);
   });
-  s.Part("pic fang face");
+  s.OneSided("pic", "fang", "face", 500);
 }
 void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   Skin(s, d, h);
@@ -346,6 +346,6 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
            " w=" + FigureSheet::Number((h.small ? 17 : 14) * ShapeOf(d.brows).width * s.ky));
   const Vector2 away = std::exchange(s.away, s.away * .4f);  // small things throw small shadows
   s.Draw("extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
-  s.Part("pic extra hair_front_C");
+  s.OneSided("pic", "extra", "hair_front_C", 500);
   s.away = away;
 }
