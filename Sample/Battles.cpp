@@ -118,30 +118,42 @@ class Statistics {
   double _seconds = 0, _slowest = 0, _ticks = 0;
 };
 
-// Whether the first party, at this level, wins most of five tries.
+constexpr int TRIES = 5, HIGHEST = 240;
+BattleSimulation::StartRecords StoryBattle(int area, int stage, int level, int seed) {
+  BattleSimulation::StartRecords start;
+  start.Apply(BattleStart(
+      area, stage, {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}},
+      seed));
+  return start;
+}
 bool WinsStage(int area, int stage, int level) {
   int wins = 0;
-  for (int seed = 0; seed < 5; ++seed) {
-    BattleSimulation::StartRecords start;
-    start.Apply(BattleStart(
-        area, stage, {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}},
-        seed));
-    BattleSimulation battle = Prepare(start);
+  for (int seed = 0; seed < TRIES; ++seed) {
+    BattleSimulation battle = Prepare(StoryBattle(area, stage, level, seed));
     battle.Start();
     wins += battle.PlayToEnd() && battle.StageStatus.IsWin();
   }
-  return wins >= 3;
+  return wins > TRIES / 2;
 }
-void PrintLevelsOfStory() {
-  constexpr int HIGHEST = 240;
-  int level = 1;
-  std::puts("\nlevel that the first party needs for each stage of the story:");
+// Of the power that the opponents show.
+double ShareOfPower(int area, int stage, int level) {
+  double own = 0, theirs = 0;
+  for (auto& unit : StoryBattle(area, stage, level, 0).UnitList)
+    (unit.Team == TeamType::PLAYER ? own : theirs) += double(unit.TotalPower);
+  return own / theirs;
+}
+void PrintNeedsOfStory() {
+  std::puts("\nwhat the first party needs to win most of its tries: level, and power beside the opponents'");
   for (auto& row : Content::Table("AreaLength")) {
     const int area = row["area_id"].Or(0), stages = row["stages"].Or(0);
     std::printf("area %d:", area);
     for (int stage = 1; stage <= stages; ++stage) {
-      while (level < HIGHEST && !WinsStage(area, stage, level)) ++level;
-      std::printf(" %d", level);
+      int lost = 0, won = HIGHEST;
+      while (won - lost > 1) {
+        const int level = (lost + won) / 2;
+        (WinsStage(area, stage, level) ? won : lost) = level;
+      }
+      std::printf("  %d %.0f%%", won, 100 * ShareOfPower(area, stage, won));
     }
     std::puts("");
   }
@@ -154,7 +166,7 @@ int PlayBattles(int count) {
   for (int i = 0; i < count; ++i) statistics.Play(RandomBattle(random, 1 + i));
   if (statistics.Unended() == count) return 1;
   statistics.Print();
-  PrintLevelsOfStory();
+  PrintNeedsOfStory();
   return statistics.Unended() ? 1 : 0;
 }
 }  // namespace Sample

@@ -80,8 +80,8 @@ static Task<> Build() {
     CheckboxWindow::Create(
         "sample", LayerName::MAIN,
         [](const CheckboxWindow::InitMember& w) {
-          w.Title->text = "外部サイトへ移動";
-          w.Message->text = "公式サイトを開きます。\nよろしいですか？";
+          w.Title->text = "お知らせ";
+          w.Message->text = "商店街フェスティバルを開催中です。\n限定の衣装も登場しました！";
         },
         [] {});
   });
@@ -92,10 +92,11 @@ static Task<> Build() {
   });
   add("ヘルプ", [] { ShowWindow<InfoWindow>("GachaTop"); });
   add("消費", [] {
-    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
+    ShowWindow<CostConfirmWindow>("コイン100枚を使って強化します。\nよろしいですか？", 2050001, 100, [] {});
   });
   add("消費（不足）", [] {
-    ShowWindow<CostConfirmWindow>("コインを使って強化します。\nよろしいですか？", 2050001, 80'000, [] {});
+    ShowWindow<CostConfirmWindow>("コイン80000枚を使って強化します。\nよろしいですか？", 2050001, 80'000,
+                                  [] {});
   });
   add("名前入力", [] {
     ShowWindow<InputNameWindow>("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10,
@@ -122,7 +123,7 @@ static Task<> Build() {
   add("楽曲の説明", [] { ShowWindow<MusicDescriptionWindow>(1); });
   add("インテリア",
       [] { ShowWindow<InteriorDescriptionWindow>(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id); });
-  add("装備できるアイドル", [] {
+  add("装着できるアイドル", [] {
     auto& owned = UserData::Inst().USER_UNIT_LIST;
     ShowWindow<UnitsCanEquipWindow>({owned.begin(), owned.end()});
   });

@@ -24,6 +24,9 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 
 using namespace Engine;
 
@@ -90,6 +93,12 @@ ScriptedRun::ScriptedRun(std::string file) : _file(std::move(file)) {
   }
 }
 
+static Task<> GoToScreen(std::string link) {
+  const auto [screen, parameters] = ScreenNameToPathConverter::ConvertSceneNameToEnum(link);
+  co_await ScreenFlows::Settled();
+  co_await ScreenFlows::Open(screen, TransitionSceneChanger::ParseStringToDictionary(parameters));
+  co_await ScreenFlows::Settled();
+}
 static void GoToVenue(const std::string& place) {
   const auto numbers = Split(place, ",");
   if (numbers.size() != 2 || !LegionAPI::HasInstance()) throw PlayError("venue X,Y needs the tour's map");
@@ -114,6 +123,7 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   playCommands["clock"] = SetClock;
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
+  playFlows["screen"] = GoToScreen;
   playFlows["walk"] = Walk;
   playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };

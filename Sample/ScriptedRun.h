@@ -7,6 +7,7 @@
 //   difficulty WORDS    makes the world harder, as the setting SAMPLE_DIFFICULTY does
 //   fault NAME [COUNT]  breaks the next operations of the server, or all until the next call
 //   page NAME           a single piece over the running game
+//   screen NAME:KEY=VALUE,...  goes to a screen as a link does, also before a button leads there
 //   venue X,Y           goes to a venue of the tour's map, and opens its menu
 //   wander SEED STEPS [faults]  plays at random, see `Wander`; if asked, the server fails now and then
 //   walk SCREEN ...     visits screens over and over, see `Walk`

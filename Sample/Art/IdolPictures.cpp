@@ -45,6 +45,13 @@ IdolLook UnitLook(int unit) {
 }
 
 int LeaderOf(int label) { return label * 100100 + 1; }
+std::vector<int> StarsOf(int label) {
+  const int leader = LeaderOf(label);
+  for (auto& unit : Content::Table("MstUnit"))
+    if (const int id = unit["unit_id"].Or(0); unit["camp_id"] == label && id / 100 != leader / 100)
+      return {leader, id};
+  return {leader};
+}
 std::vector<int> FeaturedIdols(int gachaPage) {
   std::vector<int> idols;
   if (auto* page = Content::Find("MstGachaPage", "page_id", gachaPage))
@@ -169,11 +176,14 @@ REGISTER ArtPainter("unit_icon", 224, 224, Icon);
 REGISTER ArtPainter("unit_full", 880, 1672, Full);
 REGISTER ArtPainter("unit_bust", 720, 720, Bust);
 REGISTER ArtPainter("unit_skeleton_snap", 320, 460, Small);
-REGISTER ArtPainter("vtuber_chr_img", 720, 900, [](const ArtOrder& o) {
-  ArtOrder hers = o;
-  hers.numbers = {LeaderOf(o.Number(0))};
-  return Bust(hers);
-});
+static Picture Stars(const ArtOrder& o) {
+  const auto stars = StarsOf(o.Number(0));
+  Sketch s(o.width, o.height);
+  Guest(s, stars.back(), .3f, -120, 1420, "happy");
+  Guest(s, stars.front(), .64f, 0, 1320, "joy");
+  return s.Done();
+}
+REGISTER ArtPainter("vtuber_chr_img", 720, 900, Stars);
 REGISTER ArtPainter("vtuber_leader_img", 420, 420,
                     [](const ArtOrder& o) { return IdolIcon(o, UnitLook(LeaderOf(o.Number(0)))); });
 REGISTER ArtPainter("unit_cutin", 1200, 900, Bust);

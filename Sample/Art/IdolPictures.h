@@ -6,7 +6,8 @@
 
 // Units are numbered CGGGVV: camp, girl, and which of her costumes.
 IdolLook UnitLook(int unit);
-int LeaderOf(int label);  // the unit whom its fans follow when the labels compete
+int LeaderOf(int label);              // the unit whom its fans follow when the labels compete
+std::vector<int> StarsOf(int label);  // she, and the one who stands beside her
 std::vector<int> FeaturedIdols(int gachaPage);
 // Her large figure, holding still as a pose and a face of `Sample/Content/poses.txt` say, and drawn for this
 // many pixels to a unit. She looks to the left (-1), to the right (1) or straight on. What lies below

@@ -130,12 +130,15 @@ void Telescope(Sketch& p, Ink c) {
 void Hat(Sketch& p, Ink) {  // upside down, with the first three coins
   p.Fill(Path().Move(40, 96).Curve(46, 170, 60, 176, 100, 176).Curve(140, 176, 154, 170, 160, 96),
          Down(Rgb(120, 90, 140), 96, Rgb(72, 52, 100), 176));
-  p.Fill(Path().Ellipse(100, 96, 88, 22), Rgb(140, 108, 160));
+  const Ink brim = Rgb(140, 108, 160);
+  p.Fill(Path().Ellipse(100, 96, 88, 22), brim);
   p.Fill(Path().Ellipse(100, 96, 60, 13), Rgb(60, 42, 84));
-  for (auto [x, y] : {std::pair{82.f, 94.f}, {116.f, 96.f}, {99.f, 90.f}}) {
-    p.Fill(Path().Ellipse(x, y, 15, 9), STEEL);
-    p.Fill(Path().Ellipse(x, y - 2, 15, 9), Light(STEEL, .6f));
+  for (auto [x, y] : {std::pair{99.f, 74.f}, {76.f, 82.f}, {121.f, 84.f}}) {
+    p.Fill(Path().Ellipse(x, y, 20, 20), Dark(STEEL, .35f));
+    p.Fill(Path().Ellipse(x, y, 17, 17), Down(WHITE, y - 17, Light(STEEL, .3f), y + 17));
+    p.Fill(Path().Star(x, y, 10), Dark(STEEL, .1f));
   }
+  p.Fill(Path().Move(12, 96).Bend(100, 140, 188, 96).Line(160, 96).Bend(100, 122, 40, 96), brim);
   p.Fill(Path().Move(43, 116).Bend(100, 138, 157, 116).Line(155, 132).Bend(100, 154, 45, 132),
          Rgb(255, 110, 160));
 }

@@ -72,7 +72,7 @@ CONTENT_TABLE(MstEquipmentExp) {
   Rows rows;
   for (int rank = 1; rank <= RANKS; ++rank)
     for (int level = 0; level < MAX_LEVEL[rank]; ++level)
-      rows.push_back(Row{{"rank", rank}, {"level", level}, {"exp", 20 * rank * (level + 1)}});
+      rows.push_back(Row{{"rank", rank}, {"level", level}, {"exp", 4 * rank * (level + 1)}});
   return rows;
 }
 CONTENT_TABLE(MstEquipmentExpMaterial) {
@@ -81,7 +81,7 @@ CONTENT_TABLE(MstEquipmentExpMaterial) {
 }
 CONTENT_TABLE(MstExpEquipmentRank) {
   Rows rows;
-  for (int rank = 1; rank <= RANKS; ++rank) rows.push_back(Row{{"rank", rank}, {"exp", 20 * rank * rank}});
+  for (int rank = 1; rank <= RANKS; ++rank) rows.push_back(Row{{"rank", rank}, {"exp", 4 * rank * rank}});
   return rows;
 }
 CONTENT_TABLE(MstLegendaryEquipmentRankUp) {

@@ -44,7 +44,7 @@ static int LevelOf(int area, int stage) {
   const int first = chapter.Get("first_level").Or(1), last = chapter.Get("last_level").Or(1);
   return first + (last - first) * (stage - 1) / std::max(chapter.Get("stages").Or(1) - 1, 1);
 }
-// Each battle of a stage has a party of its own.
+// Each battle of a stage has a party of its own, and the player's second and third units are not as strong.
 Content::Map BattleStage(int area, int stage, int battle) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
@@ -55,7 +55,7 @@ Content::Map BattleStage(int area, int stage, int battle) {
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
           {"field_type", 1},
-          {"level", LevelOf(area, stage)},
+          {"level", LevelOf(area, stage) - 40 * battle},
           {"enemies", enemies},
           {"duration", 90},
           {"fever_gauge", 2400},
@@ -126,11 +126,13 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   for (auto* figure : {"hp", "atk", "def"})
     unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
   // The speed of a battle is no part of an idol's own figures.
-  unit["total_power"] = Status{.hp = unit["hp"].Or(int64_t(0)),
+  const int64_t power = Status{.hp = unit["hp"].Or(int64_t(0)),
                                .atk = unit["atk"].Or(int64_t(0)),
                                .def = unit["def"].Or(int64_t(0)),
                                .critical_rate = unit["critical_rate"].Or(0)}
                             .TotalPower();
+  // Fans make less of theirs: counted like this, equal powers are an even match.
+  unit["total_power"] = IsIdol(unitId) ? power : power * 5 / 6;
   unit["team"] = int(team);
   unit["slot_id"] = slot;
   unit["level"] = level;
@@ -252,6 +254,12 @@ static void Start(Call& call) {
   if (area == 1) KeepInForeground(battle);  // the first lives have the whole stage: little else is open yet
   KeepBattle(call, std::move(battle));
 }
+void GiveWordTo(Call& call, const Value& unitId, bool isContent) {
+  using enum UnitSerifConst::SerifType;
+  call.reply["result_unit_id"] = unitId;
+  const auto lines = IdolLines({unitId.Or(int64_t(0))}, isContent ? BATTLE_FINISH_WIN : BATTLE_FINISH_LOSE);
+  if (!lines.empty()) call.reply["result_unit_voice"] = lines.front();
+}
 void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER) ||
                      BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
@@ -270,12 +278,7 @@ void FinishBattle(Call& call) {
   auto& units = start["unit_list"].AsList();  // the player's come first
   const auto party =
       std::ranges::count_if(units, [](auto& unit) { return unit["team"] == int(TeamType::PLAYER); });
-  auto& speaker = units.at(size_t(call.Random(int(party))));
-  call.reply["result_unit_id"] = speaker["unit_id"];
-  using enum UnitSerifConst::SerifType;
-  const auto lines =
-      Sample::IdolLines({speaker["unit_id"].Or(int64_t(0))}, isWin ? BATTLE_FINISH_WIN : BATTLE_FINISH_LOSE);
-  if (!lines.empty()) call.reply["result_unit_voice"] = lines.front();
+  GiveWordTo(call, units.at(size_t(call.Random(int(party))))["unit_id"], isWin);
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];

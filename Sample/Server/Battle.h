@@ -40,5 +40,6 @@ void MakeFirstTutorial(Content::Map& start);      // a battle that explains itse
 void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
 bool AnswerReplay(Call& call);                    // false when the request asks for none
 void FinishBattle(Call& call);
+void GiveWordTo(Call& call, const Engine::Value& unitId, bool isContent);  // on the page of results
 std::vector<int> AllBattleIdols();
 }  // namespace Sample

@@ -146,7 +146,7 @@ OPERATION(EventChronicle, index) {
         Row{{"content_id", TUTORIAL}, {"title", "クロニクル"}, {"image_path", "Tutorial/tutorial_chronicle"}};
   }
   Row& block = SendState(call);
-  block["MstEventScenarioStage"] = RowsOf(event, "ChronicleStage");
+  block["MstEventScenarioStage"] = Stages(call);
   block["MstEventScenarioStageGiftSet"] = Content::Table("ChronicleStageGift");
 }
 OPERATION(EventChronicle, readPrologue) { call.Note("read_episodes", PROLOGUE); }

@@ -20,4 +20,9 @@ void DescribePass(Call& call, Engine::Value& pack);
 void SendPassPoints(Call& call);
 bool HasPassReward(Call& call);
 Engine::Value::List Episodes();
+
+Engine::Value::List Stages(Call& call);  // a cleared one opens the next
+int StageOf(const Call& call);           // whose live a request is about; 0 in the dungeon
+void StartStage(Call& call);
+void FinishStage(Call& call);
 }  // namespace Sample::Chronicle

@@ -50,7 +50,7 @@ void Chronicle::DescribePass(Call& call, Value& pack) {
 
   auto& row = pack.EditMap();
   row["is_open_premium"] = isOpen;
-  row["close_time"] = ToText(DungeonClose(call));
+  row["close_time"] = ToText(KeptFor(call).close);
   row["reward_detail_data"] = Row{{"item_id", BOOKMARK},
                                   {"point", point},
                                   {"is_receivable", int(isReceivable)},

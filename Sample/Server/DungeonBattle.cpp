@@ -1,6 +1,7 @@
 // The lives of the promotions. Both sides keep their HP and SP from one to the next.
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/ModeBattle.h"
@@ -87,6 +88,7 @@ OPERATION(DungeonBattle, getBattleReadyData) {
 }
 OPERATION(DungeonBattle, startBattle) {
   if (AnswerReplay(call)) return;
+  if (Chronicle::StageOf(call)) return Chronicle::StartStage(call);
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
   DungeonRun run(call);
@@ -110,6 +112,7 @@ OPERATION(DungeonBattle, startBattle) {
 }
 OPERATION(DungeonBattle, finishBattle) {
   if (EndsReplay(call)) return FinishBattle(call);
+  if (Chronicle::StageOf(call)) return Chronicle::FinishStage(call);
   FinishBattle(call);
   DungeonRun run(call);
   const Value record = Json::Read(call.Text("record_json"));

@@ -76,8 +76,7 @@ OPERATION(EventTop, eventItemCollectionGetTotalReward) {
 }
 
 // ---------------------------------------------------------------- trial idols
-static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_DAYS = 3, TRIAL_RANK = 7,
-                     TRIAL_LEVEL = 60;
+static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_RANK = 7, TRIAL_LEVEL = 60;
 
 // The maps on which idols are tried begin anew with their event.
 static const PeriodTable trialMaps(
@@ -86,6 +85,17 @@ static const PeriodTable trialMaps(
       for (auto& idol : Content::Table("EventTrialIdol"))
         if (const int dungeonId = idol["dungeon_id"].Or(0)) ForgetDungeon(call, dungeonId);
     });
+
+// A rental ends with its event, at midnight.
+static const PeriodTable rentals("rentals", Period::Day, [](Call& call, const Period&) {
+  for (auto& rental : Rows(call.Player("UserSampleUnitStatus").AsList())) {
+    if (call.now < rental["limit_time"].Or(call.now)) continue;
+    for (auto* table : {"UserSampleUnitStatus", "UserSampleUnitList"})
+      std::erase_if(call.Player(table).EditList(),
+                    [&](auto& row) { return row["event_unit_id"] == rental["event_unit_id"]; });
+  }
+  call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
+});
 
 static Rows TrialIdols(const RunningEvent& event) {
   Rows idols;
@@ -103,10 +113,9 @@ static Rows TrialIdols(const RunningEvent& event) {
     row["is_all_reward_received"] = !Shop::HasFreePack(event.call);
     row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
     row["sample_thumb_path"] = Format("Event/thumbnail_trial_{0}.png", idol["event_unit_id"].Or(0));
-    if (event.Taken("rental", idol["event_unit_id"].Or(0))) {
+    if (auto* rental = event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])) {
       row["is_rental_sample_unit"] = true;
-      row["user_rental_end_time"] =
-          event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])->Get("limit_time");
+      row["user_rental_end_time"] = rental->Get("limit_time");
     }
     idols.push_back(std::move(row));
   }
@@ -136,21 +145,17 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const int64_t id = call.Number("event_unit_id");
   auto* idol = Content::Find("EventTrialIdol", "event_unit_id", id);
   const RunningEvent event(call, idol ? idol->Get("event_id").Or(0) : 0);
-  if (!idol || event.Taken("rental", id)) return call.Refuse("おためしを開始できません");
-  event.Take("rental", id);
+  if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id))
+    return call.Refuse("おためしを開始できません");
+  rentals(call);
   const int unitId = idol->Get("unit_id").Or(0);
-  const Row rental{{"event_unit_id", id},
-                   {"unit_id", unitId},
-                   {"limit_time", Value(std::min(call.now.AddDays(TRIAL_DAYS), event.Close())).ToText()}};
+  const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(event.Close()).ToText()}};
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
                  {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
                  {"level", TRIAL_LEVEL}};
-  for (auto& [table, row] : {std::pair("UserSampleUnitStatus", rental), {"UserSampleUnitList", lent}}) {
-    auto& rows = call.Player(table).EditList();
-    std::erase_if(rows, [&](auto& earlier) { return earlier["event_unit_id"] == id; });
-    rows.push_back(row);
-  }
+  call.Player("UserSampleUnitStatus").EditList().push_back(rental);
+  call.Player("UserSampleUnitList").EditList().push_back(lent);
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
   call.reply["ActivateSampleUnitStatus"] = rental;
 }

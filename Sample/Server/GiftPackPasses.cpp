@@ -176,8 +176,11 @@ void Sample::Shop::EndPass(Call& call, const Value& pack) {
   StateOf(call, pack) = {};
 }
 bool Sample::Shop::HasPassReward(Call& call) {
-  return std::ranges::any_of(RewardPasses(), [&](auto& pass) {
-    return Describe(call, pass)["reward_detail_data"]["is_receivable"] == 1;
+  return std::ranges::any_of(Content::Table("GiftPack"), [&](auto& row) {
+    const Value& tab = row["tab"];
+    if (tab != "reward" && tab != "monthly_license" && tab != "stage_progress") return false;
+    const Value pack = Describe(call, row);
+    return pack["can_receive_reward"].Or(0) || pack["reward_detail_data"]["is_receivable"].Or(0);
   });
 }
 

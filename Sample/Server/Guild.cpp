@@ -3,6 +3,8 @@
 // player's activity.
 #include "Sample/Server/Guild.h"
 
+#include "Sample/Server/Mail.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
@@ -58,6 +60,16 @@ void Enter(Call& call, Row guild, Value::List members, std::string news) {
   Note(call, Status(call)["name"], std::move(news));
   call.Send("UserStatus");
 }
+// A leader who wants to be asked answers by the next day.
+const PeriodTable Application("guild_application", Period::Day, [](Call& call, const Period&) {
+  auto* guild = Content::Find("RivalGuild", "guild_id", Application(call).Get("guild_id"));
+  if (!guild || IsInGuild(call)) return;
+  Enter(call, *guild, MembersOf(*guild), "グループに加入しました");
+  SendMail(call, "グループ加入のお知らせ",
+           Format("「{0}」への加入申請が承認されました。\nメンバーが、グループで待っています！",
+                  guild->Get("name")),
+           {});
+});
 // Each refuses the request when it gives false.
 bool MayEnter(Call& call) {
   const auto left = DateTime::Parse(Status(call).Get("resign_guild_time").ToText());
@@ -194,8 +206,11 @@ OPERATION(Guild, joinGuild) {
     return Refuse(call, "このグループには加入できません");
   if (Status(call)["level"].Or(1) < guild->Get("join_level").Or(0))
     return Refuse(call, "プロデューサーレベルが足りません");
-  if (MayEnter(call) && guild->Get("join_type") == int(JoinType::FREE))
+  if (!MayEnter(call)) return;
+  if (guild->Get("join_type") == int(JoinType::FREE))
     Enter(call, *guild, MembersOf(*guild), "グループに加入しました");
+  else
+    Application(call)["guild_id"] = guild->Get("guild_id");
 }
 OPERATION(Guild, establishGuild) {
   const auto name = RegisteredText(call.Text("name_txt_id"));

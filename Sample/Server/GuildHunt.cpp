@@ -200,10 +200,7 @@ OPERATION(GuildHunt, expulsion) {
   if (damage < 1) return call.Refuse("前回の記録がありません");
   Record(call, stageId, Row(call.Player("UserStatus").AsMap()), 0,
          "");  // it takes part, with nothing to show
-  const Value speaker = call.Player("UserStatus")["favorite_unit_id"];
-  call.reply["result_unit_id"] = speaker;
-  call.reply["result_unit_voice"] = Row{
-      {"unit_id", speaker}, {"expression", "smile"}, {"serif", "いつもの調子で、\nばっちり決めてきました！"}};
+  GiveWordTo(call, call.Player("UserStatus")["favorite_unit_id"], true);
   SendHunt(call, Reward(call, stageId, damage, "GuildHuntExpulsionTreasure"));
 }
 OPERATION(GuildHunt, startBattle) {

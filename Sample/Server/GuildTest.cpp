@@ -43,6 +43,17 @@ struct SampleGuild : testing::Test {
 };
 }  // namespace
 
+TEST_F(SampleGuild, anApplicationIsAcceptedByTheNextDay) {
+  Ask("Guild", "resignGuild");
+  now = now.AddHours(2);
+  player["UserStatus"].EditMap()["level"] = 30;
+  Ask("Guild", "joinGuild", {{"guild_id", 10004}});
+  EXPECT_EQ(player["UserStatus"]["guild_id"], 0);
+  now = now.AddDays(1);
+  EXPECT_EQ(NewestMail()["title"], "グループ加入のお知らせ");
+  EXPECT_EQ(player["UserStatus"]["guild_id"], 10004);
+}
+
 TEST_F(SampleGuild, investmentsComeBackAtNoonAndOthersAchieveTheProjectOvernight) {
   const Value fundId = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
   auto invest = [&] { return Ask("GuildFund", "invest", {{"fund_id", fundId}, {"type", 1}})["result_code"]; };

@@ -6,6 +6,7 @@
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Daily.h"
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
@@ -20,6 +21,7 @@
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/MissionConst.h"
 
@@ -166,7 +168,15 @@ OPERATION(Home, clearArea) {
 static Row Gift(int item, int64_t amount, bool isRare = false) {
   return {{"gift_type", 3}, {"gift_id", item}, {"amount", amount}, {"is_rare", int(isRare)}};
 }
+static Row AnyAccessory(Call& call, const Value& rank) {
+  Rows all = Content::Table("MstEquipment");
+  std::erase_if(all, [&](auto& accessory) { return accessory["rank"] != rank; });
+  return {{"gift_type", int(GiftData::GiftType::EQUIP)},
+          {"gift_id", Sample::DrawAny(call, all)["equipment_id"]},
+          {"amount", 1}};
+}
 static Rows RewardsOf(Call& call, double minutes) {
+  constexpr int EXTRA_GIFT_MINUTES = 240;  // for those of the chapter
   using enum MissionConst::ExtendRewardMission::BuffType;
   auto raised = [&](auto buff, Sample::Shop::PassEffect pass) {
     return 1 + double(Sample::PermanentBonus(call, int(buff)) + Sample::Shop::PassBonus(call, pass)) / 100;
@@ -184,6 +194,15 @@ static Rows RewardsOf(Call& call, double minutes) {
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0)))) {
     const int item = extra.Get("gift_id").Or(0);
     gifts.push_back(Gift(item, int64_t(double(portions * extra.Get("amount").Or(1)) * byDorm(item))));
+  }
+  const Value set = Content::Find("MstArea", "area_id", stage["area_id"])->Get("gift_set_id");
+  for (auto& gift : Content::Table("MstAreaStageGiftSet")) {
+    const auto amount = int64_t(gift["amount"].Or(0) * minutes / EXTRA_GIFT_MINUTES);
+    if (gift["gift_set_id"] != set || amount == 0) continue;
+    if (gift["gift_id"].Or(0))
+      gifts.push_back(Gift(gift["gift_id"].Or(0), amount));
+    else
+      for (int64_t i = 0; i < amount; ++i) gifts.push_back(AnyAccessory(call, gift["detail_id_1"]));
   }
   if (minutes >= 60)  // once in a while an idol finds a gem on the way
     gifts.push_back(Gift(GEM, int64_t(minutes / 60) * 5, true));

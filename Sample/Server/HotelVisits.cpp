@@ -148,7 +148,7 @@ OPERATION(Hotel, sendLikeToAllFriends) {
 OPERATION(Hotel, resetLikeCount) { call.reply[LIKES] = LikesOfToday(call); }
 OPERATION(Hotel, getLikeHistory) { call.reply["LikeHistory"] = LikeHistory(call); }
 OPERATION(Hotel, receiveVisitGift) {
-  if (!HasVisitGift(call)) return call.Refuse("今日のプレゼントは受け取りずみです");
+  if (!HasVisitGift(call)) return call.Refuse("今日のプレゼントは受け取り済みです");
   call.player["hotel_gift_day"] = Today(call);
   GiveCoins(call, COINS_FROM_A_VISITOR);
   call.reply["UserData"].EditMap()["CanReceiveVisitGift"] = 0;

@@ -38,7 +38,7 @@ CONTENT_TABLE(MstUnitExp) {  // every twentieth step is a wall that takes essenc
   Rows rows;
   for (int level = 1; level < 240; ++level)
     rows.push_back(Row{{"level", level},
-                       {"gold", Rounded(60 * std::pow(level, 1.5))},
+                       {"gold", Rounded(65 * std::pow(level, 1.5))},
                        {"exp", Rounded(40 * std::pow(level, 1.5))},
                        {"essence", level % 20 ? 0 : Rounded(level * level / 20.0)}});
   return rows;

@@ -71,8 +71,10 @@ void Sample::SendKeepGachaEntry(Call& call) {
 }
 
 OPERATION(KeepGacha, index) {
-  call.reply["MstKeepGacha"] = Content::Record("MstKeepGacha");
-  call.reply["MstKeepGacha"].EditMap()["close"] = Period::Season(call).CloseText();
+  Row gacha = Content::Record("MstKeepGacha");
+  gacha["open"] = Period::Season(call).open;
+  gacha["close"] = Period::Season(call).CloseText();
+  call.reply["MstKeepGacha"] = std::move(gacha);
   for (auto* table : {"MstKeepGachaRecover", "MstKeepGachaUnitExp"})
     call.reply[table] = Content::Table(table);
   SendState(call);

@@ -15,18 +15,16 @@ static constexpr int MOST_STOCKS = 10;
 
 void Sample::StoreLayer(Call& call, const Value& layer, Row& party) {
   std::string followed;
-  int64_t power = 0;
   for (auto& slot : layer["DeckSlotList"].AsList()) {
     const int slotId = slot["SlotId"].Or(0);
     party[Format("unit_{0}_ref_type", slotId)] = slot["UnitRefType"];
     party[Format("unit_{0}_ref_id", slotId)] = slot["UnitRefId"];
     party[Format("unit_{0}_sd_unit_id", slotId)] = slot["SdUnitId"];
     followed += Format("{0},", slot["FollowSlotId"].Or(0));
-    if (auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]))
-      power += Team{{Fighter::Of(call, *unit)}}.Power();
   }
   party["array_follow_index"] = followed;
-  party["settings_json"] = Json::Write(Row{{"options", layer["Options"].Or(0)}, {"total_power", power}});
+  party["settings_json"] =
+      Json::Write(Row{{"options", layer["Options"].Or(0)}, {"total_power", Team::Of(call, party).Power()}});
 }
 
 static Row& StockOrNew(Call& call, int partyId) {

@@ -84,7 +84,12 @@ TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   Ask("Legion", "selectStartArea", {{"select", 1}});
   EXPECT_EQ(Ask("Legion", "createMap")["result_code"], 0);
 
-  const std::set<std::string> mails{"ドリームツアー 第1回報酬: 1010001 x 1500 1030006 x 2000"};
+  player["UserStatus"].EditMap()["user_id"] = 1;  // who wins the second lot
+  player["tour_progress"].EditMap()["lots"] =
+      Value::List{Row{{"trade_id", 1}, {"shop_trade_id", 501}, {"bid", 1}, {"my_score", 0}},
+                  Row{{"trade_id", 3}, {"shop_trade_id", 503}, {"bid", 1}, {"my_score", 1}}};
+  const std::set<std::string> mails{"ドリームツアー 第1回報酬: 1010001 x 1500 1030006 x 2000",
+                                    "ドリームツアーの抽選 受け取り忘れの報酬: 1030005 x 50 6170001 x 3"};
   now = now.AddDays(60);  // neither the end of this season nor the next one was seen
   EXPECT_EQ(NewMails(), mails);
   EXPECT_EQ(status()["MstLegion"]["legion_season_id"], 3);

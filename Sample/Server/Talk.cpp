@@ -1,5 +1,6 @@
 #include "Sample/Server/Talk.h"
 
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
 #include "Sample/Server/Values.h"
@@ -15,8 +16,9 @@ constexpr double HOUR = 3600;
 
 // A set is delivered once the one before it in its room has been read.
 void Deliver(Call& call) {
+  const int today = Period::Of(call, 1).number + 1;
   for (auto& set : Content::Table("TalkSet")) {
-    if (call.Find("talk_messages", "message_id", set["message_id"])) continue;
+    if (call.Find("talk_messages", "message_id", set["message_id"]) || today < set["day"].Or(1)) continue;
     auto& records = call.Player("talk_messages").EditList();
     auto holdsItUp = [&](const Value& record) {
       return record["room_id"] == set["room_id"] && record["has_read"] == 0;

@@ -34,6 +34,7 @@ Period PeriodOfSeason(Call& call) {
 int SeasonId(Call& call) { return PeriodOfSeason(call).number + 1; }
 void EndSeason(Call& call, const Period&) {
   PayForPlace(call);
+  EndLottery(call);
   Shop::EndPass(call, *Content::Find("GiftPack", "tab", "tour"));
   for (auto* table : {"tour_progress", "tour_slots", "tour_venues", "tour_enemies", "tour_boss_stats"})
     call.player.Remove(table);

@@ -32,6 +32,7 @@ const Row& ClassOf(Call& call);  // MstLegionClass
 void Register(Call& call, ConstLegion::EntryType type);
 bool HasJoined(Call& call);                  // a community
 void PayForPlace(Call& call);                // in the ranking of the season, once and by mail
+void EndLottery(Call& call);                 // mails what the player has not looked at
 void AddEnergy(Call& call, int64_t amount);  // or takes it
 // Schedule, season, entry, standing and community, and what the parts add for STATUS.
 void SendStatus(Call& call);

@@ -123,10 +123,7 @@ void FinishBoss(Call& call, const Enemies& enemies) {
   Standing(call).Set("total_damage", Standing(call).Get("total_damage").Or(int64_t(0)) + damage);
   PayBonus(call, enemies.Object().Get("boss_battle_energy"));
   call.reply["CurrentDamage"] = damage;
-  if (HasWon(call) || damage < 1) return;
-  Row& words = call.reply["result_unit_voice"].EditMap();
-  words["expression"] = "smile";
-  words["serif"] = "手ごたえ、ありました！みんなでゲージを満たしましょう！";
+  if (damage > 0) GiveWordTo(call, Value(call.reply["result_unit_id"]), true);
 }
 void Advance(Call& call, const Enemies& enemies) {
   const bool isCleared = enemies.Defeated() == enemies.Count(), isBoss = BossAt(enemies.x, enemies.y);

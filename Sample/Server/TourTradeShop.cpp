@@ -1,6 +1,7 @@
 // The trade shop of the tour. Its exchange is renewed every day. The rivals have drawn their numbers for a
 // lot as soon as it is there; it is settled when the player first looks at the lottery after its end.
 #include "Sample/Server/Daily.h"
+#include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
 #include "Sample/Server/Values.h"
@@ -75,13 +76,16 @@ Value ResultOf(Call& call, const Value& lot) {
              {"HistoryViewData", Entries(call, lot)},
              {"MstShopTradeData", PrizeOf(lot)}};
 }
-bool AwaitsSettling(const Call& call, const Value& lot) {
-  return lot["bid"] == 1 && !IsOpen(call, lot) && !lot["is_settled"].Or(false);
+bool IsUnsettled(const Value& lot) { return lot["bid"] == 1 && !lot["is_settled"].Or(false); }
+bool AwaitsSettling(const Call& call, const Value& lot) { return IsUnsettled(lot) && !IsOpen(call, lot); }
+bool IsWon(Call& call, const Value& lot) { return DescribeLot(call, lot)["top_user_id"] == PlayerId(call); }
+Value GiftFor(Call& call, const Value& lot) {  // the prize, or else what was paid
+  const Value prize = PrizeOf(lot);
+  return IsWon(call, lot) ? GiftOf(prize).front() : ItemGift(prize["item_id"].Or(0), prize["price"].Or(0));
 }
 void Settle(Call& call, Value& lot) {
-  const Value prize = PrizeOf(lot);
-  const bool isWon = DescribeLot(call, lot)["top_user_id"] == PlayerId(call);
-  const Value gift = isWon ? GiftOf(prize).front() : ItemGift(prize["item_id"].Or(0), prize["price"].Or(0));
+  const bool isWon = IsWon(call, lot);
+  const Value gift = GiftFor(call, lot);
   lot.EditMap()["is_settled"] = true;
   Receive(call, gift);
   call.reply[isWon ? "LegionBoxGift" : "ReturnCoinGift"].EditMap()["AddGift"].EditList().push_back(gift);
@@ -144,6 +148,13 @@ Row& Tour::AddLot(Call& call, int shopTradeId, int hours) {
                      {"shop_trade_id", shopTradeId},
                      {"limit_time", call.Time(hours * 3600.)}});
   return lots.back().EditMap();
+}
+
+void Tour::EndLottery(Call& call) {
+  Value::List gifts;
+  for (auto& lot : Lots(call))
+    if (IsUnsettled(lot)) gifts.push_back(GiftFor(call, lot));
+  SendUncollected(call, "ドリームツアーの抽選", gifts);
 }
 
 OPERATION(ShopTrade, index) {

@@ -72,7 +72,8 @@ Value::List Conditions(const Ranking& ranking) {
         Row{{"reward_id", std::ssize(conditions) + 1}, {"achievement", row[ranking.prizes]}});
   return conditions;
 }
-Value::List Logs(const Call& call, int id, const Value::List& entries) {
+Value::List Logs(Call& call, int id, const Value::List& entries) {
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
   Value::List logs;
   for (auto& condition : Conditions(RANKINGS[id])) {
     const int rewardId = condition["reward_id"].Or(0);
@@ -80,7 +81,7 @@ Value::List Logs(const Call& call, int id, const Value::List& entries) {
     for (auto& entry : entries) {
       const int place = int(achievers.size()) + 1;
       if (place > ACHIEVERS || entry[RANKINGS[id].field].Or(0.) < condition["achievement"].Or(0.)) break;
-      const DateTime time = call.now.Date().AddDays(rewardId * 7 - 90).AddMinutes(place * 1009);
+      const DateTime time = joined.Date().AddDays(rewardId * 7 - 90).AddMinutes(place * 1009);
       achievers.push_back(Row{{"time", Format("{0:yyyy-MM-dd HH:mm:ss}", time)},
                               {"ranking", place},
                               {"user_id", entry["user_id"]}});

@@ -121,8 +121,8 @@ Task<> HomeMessageController::ShowSerifView(MstHomeUnitSerifProgress line, bool 
   if (!line.expression.empty()) speaker->SetExpression(line.expression, .1f);
   if (!line.script.empty()) PlayScript(speaker, (*_rootEmotion[layout])[slot], line.script);
 
-  co_await Speak(speaker, line.unit_id, line.voice_path, float(LengthOf(line.serif)) * SECONDS_PER_CHARACTER,
-                 token);
+  co_await Speak(speaker, line.unit_id, line.VoiceFilePath(),
+                 float(LengthOf(line.serif)) * SECONDS_PER_CHARACTER, token);
   _emotionController->Clear();
   RestoreFront();
   if (needWaitTimeOnEnd) co_await Seconds(extentionDisappears, token);

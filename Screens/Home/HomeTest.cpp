@@ -52,6 +52,13 @@ TEST(HomeTalk, scriptsPlaceSigns) {
   EXPECT_EQ(signs[1].Size, (Vector3{100, 100, 1}));
 }
 
+TEST(HomeTalk, voicesLieWhereAllVoicesDo) {
+  for (auto [told, address] : {std::pair{"", ""},
+                               {"voice_c000123_02_012", "Sound/Voice/voice_c000123_02_012.ogg"},
+                               {"Sound/Voice/voice_c007.ogg", "Sound/Voice/voice_c007.ogg"}})
+    EXPECT_EQ(MstHomeUnitSerifProgress{.voice_path = told}.VoiceFilePath(), address);
+}
+
 TEST(HomeBanner, tellsItsPeriodInFourWays) {
   const DateTime now = *DateTime::Parse("2025/03/01 12:00:00");
   struct Row {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 struct MstHomeUnitSerifProgress {  // one line
@@ -12,6 +13,12 @@ struct MstHomeUnitSerifProgress {  // one line
   std::string serif, expression, voice_path;
   std::string script;  // the signs over her head
   FIELDS(id, serif_progress_id, unit_id, serif, expression, voice_path, script)
+
+  // The name of the file, as for all lines; a server may also send the whole address.
+  std::string VoiceFilePath() const {
+    return voice_path.starts_with("Sound/") ? voice_path
+                                            : MstUnitSerif{.voice_path = voice_path}.VoiceFilePath();
+  }
 };
 struct MstHomeUnitSerifGroup {
   int unit_id = 0;  // whose scene it is

@@ -8,6 +8,8 @@
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Const/UnitSortConst.h"
 
+struct MstEnemyGroup;
+
 struct PartyEditOrder {
   using Screen = PartyEditSceneManager;
   static constexpr const char* KEY = "PartyEditOrder";  // the screen's one parameter
@@ -51,6 +53,8 @@ struct PartyEditOrder {
   bool staysOpen = false;    // behind a battle that is fought unseen
 
   void SetEnemies(const APIResult& reply);  // the one team that a reply describes
+  // One more team, of which only this much is known: the server describes it when the battle starts.
+  void AddEnemies(const std::vector<const MstEnemyGroup*>& team);
 };
 
 // Opens the party screen on top of the others; ends when it is there, with false when it could not open.

@@ -19,6 +19,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -53,6 +54,21 @@ void PartyEditOrder::SetEnemies(const APIResult& reply) {
   auto& team = enemies.emplace_back();
   for (auto& unit : reply["EnemyUnitInfoList"].Rows()) team.emplace_back().Apply(unit);
   enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
+}
+void PartyEditOrder::AddEnemies(const std::vector<const MstEnemyGroup*>& team) {
+  auto& units = enemies.emplace_back();
+  for (auto* enemy : team) {
+    const auto* unit = enemy->MstUnit();
+    units.push_back({.SlotId = enemy->position,
+                     .UnitId = enemy->unit_id,
+                     .Name = unit ? unit->name : "",
+                     .Rank = enemy->rank,
+                     .Level = enemy->level,
+                     .MaxHp = 1,
+                     .Hp = 1,
+                     .Atk = 1,
+                     .Def = 1});
+  }
 }
 Task<bool> OpenPartyEdit(PartyEditOrder order) {
   auto changer = ScreenChanger::Current();

@@ -20,6 +20,8 @@ GIMMICK_LOOK(TP_Torch, Component)
 GIMMICK_LOOK(TP_Vent, Component)
 GIMMICK_LOOK(TP_DoorSwitch, Component)
 GIMMICK_LOOK(TP_Rival, Component)
+GIMMICK_LOOK(TP_SecondRival, Component)
+GIMMICK_LOOK(TP_TopRival, Component)
 GIMMICK_LOOK(TP_Catalyst, Component)
 GIMMICK_LOOK(TP_Treasure, Component)
 GIMMICK_LOOK(TP_RareTreasure, Component)
@@ -56,6 +58,8 @@ static const TemplateAddress looks[] = {Look("HEAL", "TP_Heal"),
                                         Look("CATALYST", "TP_Catalyst"),
                                         Look("3141", "TP_PlatePressed"),
                                         Look("3171", "TP_Lava"),
+                                        Look("4002", "TP_SecondRival"),
+                                        Look("4003", "TP_TopRival"),
                                         Look("5002", "TP_RareTreasure"),
                                         Look("13120", "TP_Bus"),
                                         Look("15003", "TP_Catalyst")};

@@ -2,6 +2,7 @@
 #include "Engine/Video/VideoPlayer.h"
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
+#include "Screens/Battle/Stage/Fans/PenlightField.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
 #include "Screens/Battle/Stage/Objects/LiveStageObjMonitor.h"
 #include "Screens/Battle/Stage/Objects/LiveStageObjPostProcess.h"
@@ -182,6 +183,32 @@ TEST_F(LiveStage, LightsKeepWhatAFixingCallHasSet) {
   group->SetLightActive({P{true, false}, P{true, true}}, 0, false);
   EXPECT_TRUE(lights[0]->IsActive);
   EXPECT_FALSE(lights[1]->IsActive);
+}
+
+TEST_F(LiveStage, ALightPlaysAClipInWhicheverStateItComesTo) {
+  auto light = Templates::Create<StageLight>("StageLight", {});
+  auto animator = light->object()->GetAll<Animator>(true).at(0);
+  for (const char* state : {"Left", "Right"}) animator->Play(state);
+  for (float length : {4.f, 8.f}) {
+    light->PlayAnimation({.length = length}, .5f, 2);
+    EXPECT_EQ(animator->Current().normalized, .5f);
+    for (const char* state : {"Left", "Right"}) {
+      animator->Play(state);
+      EXPECT_EQ(animator->Current().length, length);
+    }
+  }
+}
+
+TEST_F(LiveStage, APenlightIsTakenToTheHandOfWhoeverHoldsIt) {
+  auto light = SceneObject::Create("Penlight"), fan = SceneObject::Create("Fan");
+  fan->position = {5, 0, 20};
+  fan->scale = {2, 2, 2};
+  PenlightManager::MatchBonePosition(light, fan, Vector2{100, 50});
+  EXPECT_EQ(light->worldPosition().x, 7);
+  EXPECT_EQ(light->worldPosition().y, 1);
+  EXPECT_EQ(light->worldPosition().z, 20);
+  PenlightManager::MatchBonePosition(light, fan, {});
+  EXPECT_EQ(light->worldPosition().x, 7);
 }
 
 TEST_F(LiveStage, AColourTintsOrReplacesTheRenderersOwn) {

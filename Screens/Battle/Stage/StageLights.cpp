@@ -71,10 +71,16 @@ void StageLight::SetAnimationSpeed(float speed) {
 }
 void StageLight::PlayAnimation(const AnimationClip& overrideClip, float startTime, float playSpeed) {
   if (!_animator) return;
-  const std::string state(_animator->Current().name);
-  _animator->ReplaceClip(state, overrideClip);
+  const std::string current(_animator->Current().name);
+  std::vector<std::string> states;
+  for (auto* clip : _animator->Clips()) states.push_back(clip->name);
+  AnimationClip clip = overrideClip;
+  for (auto& state : states) {
+    clip.name = state;  // by which the next one finds it
+    _animator->ReplaceClip(state, clip);
+  }
   _animator->speed = playSpeed;
-  _animator->Play(state, 0, startTime);
+  _animator->Play(current, 0, startTime);
 }
 
 void StageLightGroup::Init(StageLightType groupMainLightType) {

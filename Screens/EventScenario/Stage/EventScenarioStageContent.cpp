@@ -2,6 +2,7 @@
 
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/EventScenario/Stage/ChronicleStage.h"
+#include "Screens/EventScenario/Stage/ChronicleStageBattle.h"
 #include "Screens/EventScenario/Stage/EventScenarioStageBattleDetailWindow.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Global/GlobalFooter.h"
@@ -10,9 +11,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
 
@@ -49,23 +48,14 @@ Task<> EventScenarioStageContent::OnClickQuest() {
                              {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
     story = reply["Script"].Or("");
   }
-  _buttonBattle->interactable = false;
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   if (story) co_await PlayStory(*story);
-  ToBattle();
+  const Finally uncover([fade = Common::Inst()->Fade] { fade->In().Forget(); });
+  co_await ChronicleStageBattle::Open(_stage);
 }
 Task<> EventScenarioStageContent::PlayStory(std::string script) {
   SoundManager::Inst()->StopBGM();
   co_await Common::Inst()->AdvManager->PlayAdvAsync(std::move(script)).With(token());
   Common::Inst()->Fade->SetColor({255, 255, 255});
   co_await Common::Inst()->Fade->Out(0, true, true, token());
-}
-void EventScenarioStageContent::ToBattle() const {
-  const auto scenes = Common::Inst()->SceneChanger;
-  scenes->SetParam("partyEditStageType", BattleConst::StageMode::EVENT_CHRONICLE);
-  scenes->SetParam("enemy_bg_id", _stage.battle_bg_id);
-  scenes->SetParam("event_scenario_event_id", _stage.event_id);
-  scenes->SetParam("event_scenario_stage_id", _stage.stage_id);
-  scenes->SetParam("mst_event_scenario_stage", _stage);
-  scenes->ChangeSceneFromLocal("Battle");
 }

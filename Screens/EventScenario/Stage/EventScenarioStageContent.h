@@ -1,4 +1,4 @@
-// The row of a chronicle stage. Its start plays the story before it and hands the stage to the battle scene.
+// The row of a chronicle stage. Its start plays the story before it and leads to its lives.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstEventScenario.h"
@@ -11,7 +11,6 @@ class EventScenarioStageContent : public Engine::Component {
  private:
   Engine::Task<> OnClickQuest();
   Engine::Task<> PlayStory(std::string script);
-  void ToBattle() const;
 
   Engine::Ptr<Engine::Label> _textStage, _textUntilOpen;
   Engine::Ptr<Engine::Button> _buttonBattle;

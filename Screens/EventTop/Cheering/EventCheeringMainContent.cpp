@@ -2,6 +2,7 @@
 
 #include "Screens/EventTop/Cheering/EventCheeringCamp.h"
 #include "Screens/EventTop/EventRequest.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -14,9 +15,10 @@ using namespace EventCheeringConst;
 
 FIELDS_IN(EventCheeringCampRankView, Component, _imageRank, _textRank)
 FIELDS_IN(EventCheeringMainContent, Component, _canvasGroup, _btnLeaderSocial, _rootLeaderSocialOnEventOpen,
-          _rootLeaderSocialOnEventExtensionTime, _imageBg, _imageLeader, _imageChrs, _imageCampLogo,
-          _sliderUserPoint, _campPlates, _textLeaderName, _textHashtag, _textMyPoints, _textTotalPoints,
-          _textPointsSoFar, _textUserPoint, _markReceivable, _campRankView, _rootUserPointMissionReward)
+          _rootLeaderSocialOnEventExtensionTime, _rootCharaNamePlate, _imageBg, _imageLeader, _imageChrs,
+          _imageCampLogo, _sliderUserPoint, _campPlates, _textLeaderName, _textHashtag, _textMyPoints,
+          _textTotalPoints, _textPointsSoFar, _textUserPoint, _markReceivable, _campRankView,
+          _rootUserPointMissionReward)
 
 static constexpr const char *PATH_BG = "Bg/common/bg_{0}.png",
                             *PATH_CHARAS =
@@ -53,6 +55,13 @@ void EventCheeringMainContent::UpdateSelectedCampView(int campId) {
   ImageAttach::Load(_imageLeader, ImageAttach::Hide::NONE, Format(PATH_IMAGE_LEADER, campId));
   ImageAttach::Load(_imageCampLogo, ImageAttach::Hide::NONE, Format(PATH_CAMP_LOGO, campId));
   ImageAttach::Load(_imageChrs, ImageAttach::Hide::NONE, Format(PATH_CHARAS, campId));
+  ShowNamePlate(campId).Forget();
+}
+Task<> EventCheeringMainContent::ShowNamePlate(int campId) {
+  const auto plate = co_await OrWithout(AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
+      Format(PATH_TEMPLATE_CHARA_NAME_PLATES, campId), token()));
+  _rootCharaNamePlate->DestroyChildren();
+  if (plate) plate->Clone(_rootCharaNamePlate)->SetActive(true);
 }
 void EventCheeringMainContent::UpdatePoints(const APIResult& eventCheering) {
   const APIResult mission = eventCheering["UserEventCheeringMission"],

@@ -16,6 +16,8 @@ class EventCheeringCampRankView : public Engine::Component {
 
 class EventCheeringMainContent : public Engine::Component {
  public:
+  static constexpr const char* PATH_TEMPLATE_CHARA_NAME_PLATES =
+      "ScreenPrefab/EventTop/EventCheering/Prefab/EventCheeringCharaNamePlate{0:D2}.prefab";
   HAS_FIELDS
   void Show(int campId, const APIResult& reply, bool isPlayFade);
   void UpdatePoints(const APIResult& eventCheering);
@@ -23,10 +25,12 @@ class EventCheeringMainContent : public Engine::Component {
 
  private:
   void UpdateSelectedCampView(int campId);
+  Engine::Task<> ShowNamePlate(int campId);
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Ptr<Engine::Button> _btnLeaderSocial;
   Engine::Ptr<Engine::SceneObject> _rootLeaderSocialOnEventOpen, _rootLeaderSocialOnEventExtensionTime;
+  Engine::Ptr<Engine::SceneObject> _rootCharaNamePlate;
   Engine::Ptr<Engine::Image> _imageBg, _imageLeader, _imageChrs, _imageCampLogo, _sliderUserPoint;
   std::vector<Engine::Ptr<Engine::Image>> _campPlates;
   Engine::Ptr<Engine::Label> _textLeaderName, _textHashtag, _textMyPoints, _textTotalPoints;

@@ -177,35 +177,19 @@ Task<> EventChronicleManager::OpenEventChronicleBossWindow() {
   ShowWindow<EventChronicleBossWindow>(this, {this, &EventChronicleManager::ChangeSceneToBossBattle});
 }
 
-// Only for the party screen to show: the server describes the boss when the battle starts.
-static PartyEditSceneManager::EnemyParties PreviewOf(const MstEventChronicleBoss* boss) {
-  PartyEditSceneManager::EnemyParties parties(1);
-  const auto group = MasterData::Inst().GetMstEnemyGroupList(boss ? boss->enemy_group_id : 0);
-  if (group.empty()) return parties;
-  const MstEnemyGroup& enemy = *group.front();
-  auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(enemy.unit_id);
-  parties[0].push_back({.SlotId = enemy.position,
-                        .UnitId = enemy.unit_id,
-                        .Name = unit ? unit->name : "",
-                        .Rank = enemy.rank,
-                        .Level = enemy.level,
-                        .MaxHp = 1,
-                        .Hp = 1,
-                        .Atk = 1,
-                        .Def = 1});
-  return parties;
-}
 void EventChronicleManager::ChangeSceneToBossBattle() {
   constexpr int64_t UNKNOWN_POWER = -1;
   const BattleStartParams::ResultProc showResult =
       std::bind_front(EventChronicleResultWinContent::Show, EventId());
-  OpenPartyEdit(
-      {.battle = {.mode = BattleConst::StageMode::EVENT_CHRONICLE_BOSS,
-                  .content = {{"event_id", EventId()}, {"boss_id", BOSS_ID}},
-                  .onWin = showResult,
-                  .onLose = showResult},
-       .parties = {*UserEventChronicleBossParty},
-       .enemies = PreviewOf(MstEventChronicleBossList.Find(&MstEventChronicleBoss::boss_id, BOSS_ID)),
-       .enemyPower = UNKNOWN_POWER})
-      .Forget();
+  PartyEditOrder order{.battle = {.mode = BattleConst::StageMode::EVENT_CHRONICLE_BOSS,
+                                  .content = {{"event_id", EventId()}, {"boss_id", BOSS_ID}},
+                                  .onWin = showResult,
+                                  .onLose = showResult},
+                       .parties = {*UserEventChronicleBossParty},
+                       .enemyPower = UNKNOWN_POWER};
+  const auto* boss = MstEventChronicleBossList.Find(&MstEventChronicleBoss::boss_id, BOSS_ID);
+  auto team = MasterData::Inst().GetMstEnemyGroupList(boss ? boss->enemy_group_id : 0);
+  team.resize(std::min(team.size(), size_t(1)));  // she herself
+  order.AddEnemies(team);
+  OpenPartyEdit(std::move(order)).Forget();
 }

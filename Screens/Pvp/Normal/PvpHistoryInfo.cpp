@@ -10,7 +10,7 @@ using namespace Engine;
 
 COMPONENT(PvpHistoryInfo)
 FIELDS_IN(PvpHistoryInfo, PvpPlayerRow, _btnBattle, _btnDetail, _panelGetPoint, _rootRematch, _txtGetPoint,
-          _txtNum, _txtChangePoint, _colWinPoint, _colLosePoint)
+          _txtNum, _txtOutcome, _txtChangePoint, _colWinPoint, _colLosePoint)
 
 void PvpHistoryInfo::Init(const Entry& entry, int userPoint, std::string numText,
                           Action<Rival> moveBattleEvent) {
@@ -19,6 +19,8 @@ void PvpHistoryInfo::Init(const Entry& entry, int userPoint, std::string numText
   ShowPlayer({rival.user_id, rival.favorite_unit_id, rival.favorite_frame_id, rival.name, rival.power});
   _txtChangePoint->SetText((isWin ? "+" : "") + std::to_string(history.change_point));
   _txtChangePoint->SetTextColor(isWin ? _colWinPoint : _colLosePoint);
+  _txtOutcome->text = isWin ? "勝利" : "敗北";
+  _txtOutcome->color = isWin ? _colWinPoint : _colLosePoint;
   _panelGetPoint->SetActive(canRematch);
   _txtGetPoint->text = PvpSceneManager::GetWinPointText(userPoint, history.point);
   _txtNum->text = std::move(numText);

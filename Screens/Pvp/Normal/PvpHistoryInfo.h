@@ -15,7 +15,7 @@ class PvpHistoryInfo : public PvpPlayerRow {
  private:
   Engine::Ptr<Engine::Button> _btnBattle, _btnDetail;
   Engine::Ptr<Engine::SceneObject> _panelGetPoint, _rootRematch;
-  Engine::Ptr<Engine::Label> _txtGetPoint, _txtNum;
+  Engine::Ptr<Engine::Label> _txtGetPoint, _txtNum, _txtOutcome;
   Engine::Ptr<PanelValueView> _txtChangePoint;
   Engine::Color _colWinPoint, _colLosePoint;
 };

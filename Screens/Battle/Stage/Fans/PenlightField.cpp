@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/Fans/PenlightField.h"
 
+#include "Engine/Figure/FigureView.h"
 #include "Engine/Motion/Tween.h"
 
 using namespace Engine;
@@ -8,10 +9,10 @@ COMPONENT(PenlightManager)
 
 static Random& Dice() { return Random::Shared(); }
 
-Tint PenlightDataset::GetColorByRandom() const {
-  auto& colors = RandomColors.Colors;
+static Tint AnyOf(const std::vector<ColorValueParam>& colors) {
   return colors.empty() ? Tint() : Tint(colors[size_t(Dice().Range(0, int(colors.size())))]);
 }
+Tint PenlightDataset::GetColorByRandom() const { return AnyOf(RandomColors.Colors); }
 Tint PenlightDataset::GetImageColorByRandom() const {
   auto& colors = NearImageColors.Colors;
   const float r = Dice().Range(0.f, UniteDegree), first = .7f * UniteDegree, second = .9f * UniteDegree;
@@ -84,6 +85,12 @@ PenlightManager::SceneRef PenlightManager::InstantiatePenlight() {
   auto& t = Dice().Range(0, 2) == 0 ? _penlightDataset->PairTemplate : _penlightDataset->Template;
   return t ? t->Clone(_audiencePenlightRoot) : SceneRef();
 }
+void PenlightManager::MatchBonePosition(SceneRef target, SceneRef unitTransform,
+                                        std::optional<Vector2> bone) {
+  constexpr float UNIT = FigureRenderer::UNIT;
+  if (target && unitTransform && bone)
+    target->SetWorldPosition(unitTransform->ToWorld({bone->x * UNIT, bone->y * UNIT, 0}));
+}
 void PenlightManager::AddPenlight(SceneRef point, bool isForceVisible) {
   auto copy = InstantiatePenlight();
   if (!copy) return;
@@ -125,7 +132,7 @@ void PenlightManager::ToIdle() {
 }
 void PenlightManager::ChangeToImageColor(float fadeTime, bool isTransparentFade) {
   Each([&](Penlight& p) {
-    p.SetColor(_penlightDataset->GetImageColorByRandom(), fadeTime, isTransparentFade);
+    p.SetColor(AnyOf(_penlightDataset->NearImageColors.Colors), fadeTime, isTransparentFade);
   });
 }
 void PenlightManager::ShowAllPenlights() {

@@ -53,6 +53,8 @@ class PenlightManager : public Engine::Component {
   void InitPenlights(const std::vector<SceneRef>& points, SceneRef root);
   void AddPenlight(SceneRef point, bool isForceVisible);
   SceneRef InstantiatePenlight();
+  // To a bone of the figure that stands there, as `FigureView::BonePoint` tells it; without one it stays.
+  static void MatchBonePosition(SceneRef target, SceneRef unitTransform, std::optional<Engine::Vector2> bone);
   void IdleMotion(), PreparationMotion(), ExMotion(), ToIdle();
   void ShakeMotion(float startTime);
   void ChangeToImageColor(float fadeTime, bool isTransparentFade);
