@@ -326,11 +326,10 @@ struct Strip {
 }  // namespace
 
 void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint) const {
-  const auto hidden = place.a * place.d < place.b * place.c ? BodyPart::DRAWN : BodyPart::MIRRORED;
   for (size_t n = 0; n < model->parts.size(); ++n) {
     const BodyPart& p = model->parts[n];
     const float alpha = std::clamp(Product(p.alpha), 0.f, 1.f);
-    if (alpha < .004f || !_worn[n] || p.when == hidden) continue;
+    if (alpha < .004f || !_worn[n]) continue;
     Color color = tint;
     color.a = uint8_t(color.a * alpha + .5f);
     const Strip strip{out, place, color, model->images[p.image]};

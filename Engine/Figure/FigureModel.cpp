@@ -118,8 +118,6 @@ class ModelReader {
     part.knee = ToNumber(w.Option("knee"));
     if (auto give = w.Option("give"); !give.empty()) part.give = ToNumber(give);
     part.alpha = FactorsOf(w, w.Option("alpha"));
-    if (auto when = w.Option("when"); !when.empty())
-      part.when = when == "mirrored" ? Part::MIRRORED : Part::DRAWN;
     _to.parts.push_back(part);
   }
 

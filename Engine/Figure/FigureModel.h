@@ -51,7 +51,6 @@ class FigureModel {  // shared by every figure that is drawn from it
     float width = 0, knee = 0;
     float give = .5f;  // how much of its limbs bends at a joint; the rest stays straight
     Factors alpha;
-    enum { ALWAYS, DRAWN, MIRRORED } when = ALWAYS;  // the whole figure is shown so
   };
   struct Hit {
     std::string name;

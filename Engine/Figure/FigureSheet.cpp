@@ -58,8 +58,8 @@ void FigureSheet::OneSided(const std::string& kind, const std::string& image, co
                            float middle) {
   const std::string turned = image + "<";
   Mirror(turned, image, middle);
-  Part(kind + " " + image + " " + bones + " when=drawn");
-  Part(kind + " " + turned + " " + Replace(bones, ".R", ".L") + " when=mirrored");
+  Part(kind + " " + image + " " + bones + " alpha=!mirrored");
+  Part(kind + " " + turned + " " + Replace(bones, ".R", ".L") + " alpha=mirrored");
 }
 void FigureSheet::Paint(Item& item) {
   auto draw = [&](Sketch sketch, int left, int top) {

@@ -28,13 +28,13 @@ void DrawIdolBones(FigureSheet& s, const std::string& parent, const IdolLook& d,
   s.Say("rest tail1 13");
   for (auto p : {"eye.L up 1", "eye.R up 1", "smile up 0", "brow up 0", "tilt up 0", "small up 0",
                  "lookX up 0", "lookY up 0", "cheek up 0", "tear up 0", "shine up 0", "mouth low 0",
-                 "form low 1", "wide low 0", "turn body 0", "nod body 0", "breath body 0"})
+                 "form low 1", "wide low 0", "turn body 0", "mirrored body 0", "nod body 0", "breath body 0"})
     s.Say("param " + std::string(p));
   for (auto& number : Split(d.mood, " "))
     if (!number.empty()) s.Say("rest " + Replace(number, "=", " "));
   for (auto t : {"small iris.sx -.5", "small iris.sy -.5"}) s.Say("drive " + std::string(t));
   // the head turns by shifting its layers against each other
-  for (auto d : {"turn face.x 20", "turn jaw.x 8", "turn hair_front_C.x 17", "turn hair_back.x -12",
+  for (auto d : {"turn face.x 20", "turn jaw.x 8", "turn hair_front_C.x 17", "turn hair_back.x -4",
                  "nod face.y 18", "nod hair_front_C.y 10", "nod hair_back.y -8", "lookX iris.L.x -13",
                  "lookX iris.R.x 13", "lookY iris.L.y 10", "lookY iris.R.y 10"}) {
     std::string w = d;
