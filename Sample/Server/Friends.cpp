@@ -80,7 +80,7 @@ bool Do(Call& call, const char* what, int64_t userId) {
   if (!CanDo(call, what, userId)) return false;
   (*FindIn(call, FRIENDS, userId))[what] = call.Time();
   if (what == COLLECTED_AT) {
-    call.Give(int(AppConstData::Item::ItemId::FRIEND_GACHAPOINT), POINTS_PER_FRIEND);
+    call.Give(AppConstData::Item::ItemId::FRIEND_GACHAPOINT, POINTS_PER_FRIEND);
     call.Send("UserItem");
   }
   return true;

@@ -99,7 +99,7 @@ void PayRewards(Call& call, const Period& raid) {
   Rows gifts;
   for (auto& reward : Content::Table("MstGuildRaidReward")) {
     const int itemId = reward["item_id"].Or(0);
-    const float rate = itemId == int(ItemId::RAID_SYMBOL_ID) ? 1 : RewardRate();
+    const float rate = itemId == ItemId::RAID_SYMBOL_ID ? 1 : RewardRate();
     if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
   }
   if (rank == 1) GiveEmblem(call, WINNER_EMBLEM);
