@@ -118,7 +118,7 @@ static Task<> Build() {
   add("アイテム不足", [] { ShowWindow<ItemMissingWindow>({2050001, 2050002, 2050003}, {}); });
   add("新しい楽曲", [] {
     ShowWindow<MusicNewTitleListWindow>(
-        {{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
+        {{"きらめきステージ", ""}, {"星空のメロディ", "～アコースティック～"}});
   });
   add("楽曲の説明", [] { ShowWindow<MusicDescriptionWindow>(1); });
   add("インテリア",

@@ -264,7 +264,7 @@ TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
   auto gemsOnTheServer = [] {
     const Value state = Json::Read(ReadFile(DataFolder() + "server.json"));
     for (auto& item : state["players"]["1"]["UserItem"].AsList())
-      if (item["item_id"] == int(AppConstData::Item::ItemId::FREE_GEM)) return item["amount"].To<int64_t>();
+      if (item["item_id"].Or(0) == AppConstData::Item::ItemId::FREE_GEM) return item["amount"].To<int64_t>();
     return int64_t(0);
   };
   auto clockError = [] {

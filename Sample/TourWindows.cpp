@@ -31,7 +31,7 @@ static Task<> Build() {
 
   const MstLegionWeaponMaterial first = store->MstLegionWeaponMaterialDict[0],
                                 last = store->MstLegionWeaponMaterialDict[5];
-  const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM), 300);
+  const GiftData gems(GiftData::GiftType::ITEM, AppConstData::Item::ItemId::FREE_GEM, 300);
 
   add("本気申請の確認", [] { ShowWindow<LegionRegisterEntryConfirmWindow>({}); });
   add("抽選の商品", [gems] {

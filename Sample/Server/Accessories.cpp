@@ -163,8 +163,7 @@ OPERATION(UnitReinforce, rankUpLegendaryEquipment) {
 
 OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
   const int64_t id = call.Number("user_equipment_id");
-  if (!Owned(call, id) || call.Find(DRAWS, "user_equipment_id", id) ||
-      !call.Pay(int(ItemId::ALTER_HAMMER), 1))
+  if (!Owned(call, id) || call.Find(DRAWS, "user_equipment_id", id) || !call.Pay(ItemId::ALTER_HAMMER, 1))
     return call.Refuse("抽選できません");
   const int camp = (Owned(call, id)->Get("camp").Or(0) + call.Random(LOTTERY_CAMPS - 1)) % LOTTERY_CAMPS + 1;
   call.Player(DRAWS).EditList().push_back(Row{{"user_equipment_id", id}, {"camp", camp}});

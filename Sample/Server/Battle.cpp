@@ -55,7 +55,7 @@ Content::Map BattleStage(int area, int stage, int battle) {
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
           {"field_type", 1},
-          {"level", LevelOf(area, stage) - 40 * battle},
+          {"level", LevelOf(area, stage) - 60 * battle},
           {"enemies", enemies},
           {"duration", 90},
           {"fever_gauge", 2400},

@@ -42,7 +42,7 @@ OPERATION(Artifact, exchangeArtifact) {
 }
 
 OPERATION(Artifact, levelUpArtifact) {
-  constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
+  constexpr int GOLD = AppConstData::Item::ItemId::GOLD;
   auto* charm = call.Find("UserArtifact", "artifact_id", call.Number("artifact_id"));
   if (!charm) return call.Refuse("チャームを所持していません");
   const int level = charm->Get("level").Or(0);

@@ -49,8 +49,8 @@ Undoing OfLevel(const Row& idol) {
   for (auto& step : Content::Table("MstUnitExp")) {
     if (step["level"].Or(0) >= level) break;
     undoing.returned[GOLD] += step["gold"].Or(0);
-    undoing.returned[int(ItemId::UNIT_EXPERIENCE)] += step["exp"].Or(0);
-    undoing.returned[int(ItemId::UNIT_ESSENCE)] += step["essence"].Or(0);
+    undoing.returned[ItemId::UNIT_EXPERIENCE] += step["exp"].Or(0);
+    undoing.returned[ItemId::UNIT_ESSENCE] += step["essence"].Or(0);
   }
   return undoing;
 }

@@ -16,7 +16,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int TICKET = int(ItemId::DISPATCH_MISSION_ITEM_ID), HIGH_RANK = 4;
+constexpr int TICKET = ItemId::DISPATCH_MISSION_ITEM_ID, HIGH_RANK = 4;
 
 Row& Status(Call& call) { return call.Player("UserDispatchMissionStatus").EditMap(); }
 Rows& Slots(Call& call) { return call.Player("UserDispatchMission").EditList(); }
@@ -123,7 +123,7 @@ OPERATION(DispatchMission, finishImmediately) {
 OPERATION(DispatchMission, updateDispatchMission) {
   const int count = Status(call).Get("update_count").Or(0);
   if (count >= FREE_UPDATE_COUNT_BY_DAY &&
-      !call.Pay(int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID), CONSUME_ITEM_UPDATE_LINE_UP) &&
+      !call.Pay(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID, CONSUME_ITEM_UPDATE_LINE_UP) &&
       !call.Pay(GEM, CONSUME_GEM_UPDATE_LINE_UP))
     return call.Refuse("ジェムが足りません");
   Status(call)["update_count"] = count + 1;

@@ -76,7 +76,7 @@ OPERATION(EventTop, eventItemCollectionGetTotalReward) {
 }
 
 // ---------------------------------------------------------------- trial idols
-static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_RANK = 7, TRIAL_LEVEL = 60;
+static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_MAPS_EVENT = 9, TRIAL_RANK = 7;
 
 // The maps on which idols are tried begin anew with their event.
 static const PeriodTable trialMaps(
@@ -153,7 +153,7 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
                  {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
-                 {"level", TRIAL_LEVEL}};
+                 {"level", event.Progress(Row{{"measure", "idol_level"}})}};  // that of the player's best
   call.Player("UserSampleUnitStatus").EditList().push_back(rental);
   call.Player("UserSampleUnitList").EditList().push_back(lent);
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});

@@ -79,7 +79,10 @@ bool CanDo(Call& call, const char* what, int64_t userId) {
 bool Do(Call& call, const char* what, int64_t userId) {
   if (!CanDo(call, what, userId)) return false;
   (*FindIn(call, FRIENDS, userId))[what] = call.Time();
-  if (what == COLLECTED_AT) call.Give(int(AppConstData::Item::ItemId::FRIEND_GACHAPOINT), POINTS_PER_FRIEND);
+  if (what == COLLECTED_AT) {
+    call.Give(AppConstData::Item::ItemId::FRIEND_GACHAPOINT, POINTS_PER_FRIEND);
+    call.Send("UserItem");
+  }
   return true;
 }
 bool HasPointsToExchange(Call& call) {

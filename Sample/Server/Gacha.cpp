@@ -253,7 +253,7 @@ static void ConvertExpiredTickets(Call& call) {
   Row ticket = Content::Record("ExpiredGachaTicket");
   ticket["amount"] = count;
   call.reply["ExpiredGachaTicket"] = Rows{ticket};
-  call.Give(int(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET), count);
+  call.Give(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET, count);
   call.Send("UserItem");
 }
 OPERATION(Gacha, index) {

@@ -120,7 +120,7 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
             {"is_premium_receive", int(hasPremium)},
             {"normal", Value::List{offers.at(std::max(chosen, 1) - 1)}},
             {"premium", Value::List{ItemGift(GEM, 100 + 20 * level),
-                                    ItemGift(int(AppConstData::Item::ItemId::NORMAL_GACHATICKET), 1)}}});
+                                    ItemGift(AppConstData::Item::ItemId::NORMAL_GACHATICKET, 1)}}});
     if (level == STORY_LEVEL && row["pack_id"] == STORY_PASS)
       levels.back().EditMap()["premium"].EditList().push_back(
           Row{{"gift_type", int(GiftData::GiftType::SCENARIO)},

@@ -199,8 +199,7 @@ OPERATION(GuildFund, invest) {
   const int points = PointsOf(call, *price);
   Invest(call, MyId(call), points, call.Time());
   ChangeActivity(call, points);
-  call.reply["InvestGift"] =
-      Handed(call, {ItemGift(int(ItemId::GUILD_COIN), price->Get("reward_amount").Or(0))});
+  call.reply["InvestGift"] = Handed(call, {ItemGift(ItemId::GUILD_COIN, price->Get("reward_amount").Or(0))});
   SendFund(call);
 }
 OPERATION(GuildFund, updateFund) {

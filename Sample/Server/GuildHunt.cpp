@@ -81,7 +81,7 @@ void CatchUp(Call& call) {
     if (const Row bonus = BonusOf(season); season["tries"].Or(0) > 0)
       SendMail(call, "VRグループライブのボーナス", "シーズンが終了しました。参加のボーナスをお届けします。",
                {ItemGift(GOLD, bonus.At("coin").Or(0)),
-                ItemGift(int(ItemId::GUILD_COIN), bonus.At("guild_coin").Or(0))});
+                ItemGift(ItemId::GUILD_COIN, bonus.At("guild_coin").Or(0))});
     Season(call, stageId) = {};
     if (stageId == BOSS1) OpenSeason(call, BOSS1, call.now.Date());
   }
@@ -146,7 +146,7 @@ Row Reward(Call& call, int stageId, int64_t damage, const char* treasureKey) {
   ChangeActivity(call, ACTIVITY_PER_BATTLE);
   const int steps =
       int(std::ranges::count_if(StepsOf(stageId), [=](int64_t step) { return step <= damage; }));
-  const Value coins = ItemGift(int(ItemId::GUILD_COIN), COINS_PER_STEP * stageId * (steps + 1));
+  const Value coins = ItemGift(ItemId::GUILD_COIN, COINS_PER_STEP * stageId * (steps + 1));
   Receive(call, coins);
 
   Rows treasures;

@@ -102,6 +102,11 @@ static Rows Banners(Call& call) {
 static bool OwnsBackground(Call& call, const Row& bg) {
   return bg.Get("area_id").Or(0) <= Sample::ClearedChapters(call);
 }
+static Row& QuickCollections(Call& call) {  // they are counted by the day
+  auto& stage = call.Player("UserAreaStage").EditMap();
+  if (TurnDay(call, call.player["quick_day"])) stage["receive_quick_reward_count"] = 0;
+  return stage;
+}
 static void SendTimeSales(Call& call) {
   if (call.Find("UserContentRelease", "content_id",
                 AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
@@ -109,7 +114,8 @@ static void SendTimeSales(Call& call) {
 }
 
 OPERATION(Home, index) {
-  call.reply["UserData"] = Row{};
+  QuickCollections(call);
+  call.Send("UserAreaStage");
   SendHome(call);
   Sample::AnnounceContents(call);
   call.reply["MstHomeBanner"] = Banners(call);
@@ -240,11 +246,6 @@ OPERATION(Home, getRewardAutoBattle) {
 }
 
 // ---------------------------------------------------------------- quick collections
-static Row& QuickCollections(Call& call) {  // they are counted by the day
-  auto& stage = call.Player("UserAreaStage").EditMap();
-  if (TurnDay(call, call.player["quick_day"])) stage["receive_quick_reward_count"] = 0;
-  return stage;
-}
 // The client knows only the VIP levels' number of them, so a pass raises that.
 static Rows VipLevels(Call& call) {
   Rows levels = Content::Table("MstVipLevel");

@@ -148,7 +148,7 @@ OPERATION(Hotel, saleInteriors) {
   }
   std::erase_if(call.Player("UserHotelInterior").EditList(),
                 [](auto& owned) { return owned["amount"] == 0; });
-  Grant(call, {ItemGift(int(AppConstData::Item::ItemId::GOLD), proceeds)});
+  Grant(call, {ItemGift(AppConstData::Item::ItemId::GOLD, proceeds)});
   CountForDorm(call, "sales");
   SendDorm(call);
   Hotel_getSaleInteriors(call);

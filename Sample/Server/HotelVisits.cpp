@@ -50,7 +50,7 @@ void SendFriendStatus(Call& call) {
 }
 void GiveCoins(Call& call, int amount) {
   Rows gifts;
-  if (amount > 0) gifts.push_back(ItemGift(int(AppConstData::Item::ItemId::INTERIOR_GACHA_COIN), amount));
+  if (amount > 0) gifts.push_back(ItemGift(AppConstData::Item::ItemId::INTERIOR_GACHA_COIN, amount));
   for (auto& gift : gifts) Receive(call, gift);
   call.reply["RewardList"] = std::move(gifts);
 }

@@ -25,12 +25,12 @@ void Sample::LevelUpIdol(Call& call, int64_t to) {
       exp += row["exp"].Or(int64_t(0));
       essence += row["essence"].Or(int64_t(0));
     }
-  if (call.Amount(GOLD) < gold || call.Amount(int(ItemId::UNIT_EXPERIENCE)) < exp ||
-      call.Amount(int(ItemId::UNIT_ESSENCE)) < essence)
+  if (call.Amount(GOLD) < gold || call.Amount(ItemId::UNIT_EXPERIENCE) < exp ||
+      call.Amount(ItemId::UNIT_ESSENCE) < essence)
     return call.Refuse("素材が足りません");
   call.Pay(GOLD, gold);
-  call.Pay(int(ItemId::UNIT_EXPERIENCE), exp);
-  call.Pay(int(ItemId::UNIT_ESSENCE), essence);
+  call.Pay(ItemId::UNIT_EXPERIENCE, exp);
+  call.Pay(ItemId::UNIT_ESSENCE, essence);
   (*unit)["level"] = to;
   Sample::SendIdols(call);
   call.Send("UserItem");

@@ -13,7 +13,7 @@ using Rows = Content::List;
 
 namespace {
 constexpr int OVERALL = 0, RESET_GEMS = 300, POWDER_FOR_A_RANK = 20;
-constexpr int OVERALL_ITEM = int(ItemId::RODEZO_POWDER), POSITION_ITEM = int(ItemId::MULTI_POWDER);
+constexpr int OVERALL_ITEM = ItemId::RODEZO_POWDER, POSITION_ITEM = ItemId::MULTI_POWDER;
 
 Value& LevelOf(Call& call, int job) {
   return call.Player("UserJobBuff")

@@ -177,8 +177,8 @@ OPERATION(LevelSync, reinforce) {
   for (int at = from; at < to; ++at) {
     const Row price = StepPrice(at / STEP_MAX, at % STEP_MAX + STEP_MIN);
     costs[GOLD] += price.Get("coin_amount").Or(0);
-    costs[int(ItemId::UNIT_EXPERIENCE)] += price.Get("exp_amount").Or(0);
-    costs[int(ItemId::UNIT_ESSENCE)] += price.Get("essence_amount").Or(0);
+    costs[ItemId::UNIT_EXPERIENCE] += price.Get("exp_amount").Or(0);
+    costs[ItemId::UNIT_ESSENCE] += price.Get("essence_amount").Or(0);
   }
   if (!PayAll(call, costs)) return call.Refuse("素材が足りません");
   auto& status = call.Player("LevelSyncStatus").EditMap();

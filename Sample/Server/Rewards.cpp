@@ -88,7 +88,7 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       }
       return call.Send("UserUnitEquipment");
     case ITEM:
-      if (id == int(AppConstData::Item::ItemId::PARTY_EXP)) return GainExp(call, amount);
+      if (id == AppConstData::Item::ItemId::PARTY_EXP) return GainExp(call, amount);
       call.Give(id, amount);
       return call.Send("UserItem");
     case USER_EXP:

@@ -18,6 +18,10 @@ Team SomeTeam(int number, int level) {
     team[slot] = {idols[(size_t(number) * team.size() + slot) % idols.size()], level};
   return team;
 }
+const Engine::Value& Rival::Stage() const {
+  auto& stages = Content::Table("MstAreaStage");
+  return stages[std::min(size_t(level), stages.size()) - 1];
+}
 std::string Rival::LastActiveText() const {
   return HoursAway() ? Engine::Format("{0}時間前", HoursAway()) : "オンライン";
 }

@@ -10,8 +10,8 @@ struct Rival {
   int level;  // of the player and of the idols
   int64_t power;
 
-  int AreaId() const { return level / 10 + 1; }  // of the main quest
-  int StageId() const { return level % 10 + 1; }
+  int AreaId() const { return Stage()["area_id"].Or(1); }  // how far the main story has been played
+  int StageId() const { return Stage()["stage_id"].Or(1); }
   int HoursAway() const { return int(userId % 4 * (userId % 7)); }
   std::string LastActiveText() const;
   Team TeamFor(int battleIndex = 0) const;  // no idol stands in two of the first three
@@ -20,6 +20,9 @@ struct Rival {
 
   static const std::vector<Rival>& All();  // the strongest first
   static const Rival* Find(int64_t userId);
+
+ private:
+  const Engine::Value& Stage() const;
 };
 // Five different idols of one level, the same for the same number.
 Team SomeTeam(int number, int level);

@@ -103,8 +103,7 @@ void SugorokuGame::ReceiveVisitor(double hoursAgo) {
   Fill(entry, rival.Row());
   log.insert(log.begin(), entry);
   log.resize(std::min(log.size(), LOG_LENGTH));
-  left_by_visitors.push_back(
-      {GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::SUGOROKU_COIN), COINS});
+  left_by_visitors.push_back({GiftData::GiftType::ITEM, AppConstData::Item::ItemId::SUGOROKU_COIN, COINS});
 }
 const Value& SugorokuGame::NextOf(const std::string& table) {
   auto& rows = Content::Table(table);

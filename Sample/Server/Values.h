@@ -3,8 +3,7 @@
 #include "Scripts/Common/AppConstData.h"
 
 namespace Sample {
-inline constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM),
-                     GOLD = int(AppConstData::Item::ItemId::GOLD),
-                     UNIT_EXPERIENCE = int(AppConstData::Item::ItemId::UNIT_EXPERIENCE),
-                     ESSENCE = int(AppConstData::Item::ItemId::UNIT_ESSENCE);
+inline constexpr int GEM = AppConstData::Item::ItemId::FREE_GEM, GOLD = AppConstData::Item::ItemId::GOLD,
+                     UNIT_EXPERIENCE = AppConstData::Item::ItemId::UNIT_EXPERIENCE,
+                     ESSENCE = AppConstData::Item::ItemId::UNIT_ESSENCE;
 }

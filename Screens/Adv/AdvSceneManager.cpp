@@ -18,8 +18,7 @@ void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  Action onFinish = parameters->GetValue<Action>("onFinishAdv");
-  parameters->Remove("onFinishAdv");
+  Action onFinish = parameters->Take<Action>("onFinishAdv");
   const bool isAfterStage =
       !parameters->ContainsKey("pre_episode_id") && parameters->ContainsKey("clear_episode_id");
   const int episodeId = parameters->GetValue<int>(isAfterStage ? "clear_episode_id" : "pre_episode_id");

@@ -111,7 +111,7 @@ void ArtifactReinforceWindow::ShowMaterials(int level) {
       &Material::artifact_id, _mstArtifact->artifact_id, &Material::level, level);
   _btnExecute->interactable = false;
   if (!cost || level >= ARTIFACT_LEVEL_MAX) return;
-  const bool hasGold = ShowCost(*_useGoldView, int(AppConstData::Item::ItemId::GOLD), cost->gold);
+  const bool hasGold = ShowCost(*_useGoldView, AppConstData::Item::ItemId::GOLD, cost->gold);
   const bool hasMaterial = ShowCost(*_useMaterialView, cost->material_item_id, cost->material_item_amount);
   _btnExecute->interactable = hasGold && hasMaterial;
 }

@@ -39,7 +39,7 @@ Task<> QuickChores::SendGoodToTotalPowerRanker(AssistantRun::Ref run) {
 }
 
 Task<> QuickChores::SendAndRecieveFriendPoint(AssistantRun::Ref run) {
-  constexpr int POINTS = int(AppConstData::Item::ItemId::FRIEND_GACHAPOINT);
+  constexpr int POINTS = AppConstData::Item::ItemId::FRIEND_GACHAPOINT;
   const int64_t before = UserItemManager::GetAmount(POINTS, true);
   const APIResult reply = co_await run->Do("Friend", "FriendPointAll");
   if (const int64_t gain = UserItemManager::GetAmount(POINTS, true) - before; gain > 0)

@@ -91,7 +91,7 @@ void ItemDescriptionWindow::SetProbabilityButton(const MstItem& item) {
 }
 
 std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amount) {
-  if (item.item_id == int(ItemId::PARTY_EXP)) return "-";
+  if (item.item_id == ItemId::PARTY_EXP) return "-";
   if (item.IsLimitedItem()) {
     amount = 0;
     for (auto& batch : UserItemManager::GetItemLimitedIList(item.base_item_id)) amount += batch->amount;
@@ -99,7 +99,7 @@ std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amoun
   return Format("{0:#,0}", amount);
 }
 std::string ItemDescriptionWindow::HoldingLimitText(const MstItem& item) {
-  if (item.item_id != int(ItemId::DISPATCH_MISSION_ITEM_ID)) return "";
+  if (item.item_id != ItemId::DISPATCH_MISSION_ITEM_ID) return "";
   auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(
       &MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level);
   if (!level) return "";

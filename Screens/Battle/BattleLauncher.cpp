@@ -166,7 +166,7 @@ Task<Ptr<BattleShow>> BattleLauncher::LoadScreenInstanceAsync() {
   bool onlyBattle = true;
   for (auto& info : changer->AliveSceneInstances()) onlyBattle &= IsBattleScreen(info.SceneID);
   auto operation =
-      changer->Execute(int(ScreenName::Battle), {}, onlyBattle ? LoadSceneMode::Keep : LoadSceneMode::Stack);
+      changer->Execute(ScreenName::Battle, {}, onlyBattle ? LoadSceneMode::Keep : LoadSceneMode::Stack);
   co_await operation->AwaitInstantiateFinished(token());
   auto screen = operation->SceneInstance();
   co_return screen ? screen->object()->GetInChildren<BattleShow>(true) : Ptr<BattleShow>();
@@ -178,11 +178,8 @@ Task<> BattleLauncher::LeaveEmptyStage() {
   co_await NextFrame(token());
   co_await ScreenFlows::Settled(token());
   auto hub = Hub();
-  auto changer = ScreenChanger::Current();
-  if (!hub || hub->IsReturningTitle() || !changer || _isBusy || IsRunningAsForeground()) co_return;
-  auto* screen = changer->CurrentTopScene();
-  if (screen && ScreenName{screen->SceneID} == ScreenName::Battle)
-    co_await ScreenFlows::GoBack(ScreenName::Home);
+  if (!hub || hub->IsReturningTitle() || _isBusy || IsRunningAsForeground()) co_return;
+  if (ScreenFlows::Current() == ScreenName::Battle) co_await ScreenFlows::GoBack(ScreenName::Home);
 }
 
 Task<> BattleLauncher::CloseAsync() {

@@ -5,7 +5,6 @@
 #include "Screens/DispatchMission/DispatchMissionWhiteBoardView.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -55,8 +54,7 @@ Task<> DispatchMissionTopWindow::Reopen() {
 Task<> DispatchMissionTopWindow::Prepare(Token) {
   _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("DispatchMission"); });
   _buttonAllAcquire->OnlyOnClick(this, [this] { return Collect("receiveRewardAll"); });
-  _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate},
-                      {this, &DispatchMissionTopWindow::ChangeSceneToShop});
+  _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate});
   co_await Send("index");
   CreateItem();
   if (auto footer = Common::Inst()->GlobalFooter()) footer->UpdateFieldBadge();
@@ -84,7 +82,7 @@ void DispatchMissionTopWindow::SetupUI() {
   ShowCollectable();
   CurrencyViewExtensions::SetupByItem(_dispatchItemAmount, int(DispatchMissionLineup::TICKET));
   CurrencyViewExtensions::SetupByItem(_dispatchesUpdateItemAmountView,
-                                      int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID));
+                                      ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID);
   _buttonUpdate->SetUpdateCost(_lineup.status->update_count);
   _objRewardUp->SetActive(_lineup.isRewardUp);
   _dispatchMissionWhiteBoardView->Init(
@@ -173,8 +171,4 @@ Task<> DispatchMissionTopWindow::SetAutoDispatch() {
   });
   co_await Send("switchAutoDispatch",
                 {{"isAuto", _lineup.status->auto_dispatch}});  // as it was: the server flips it
-}
-Task<> DispatchMissionTopWindow::ChangeSceneToShop() {
-  co_await GlobalResourcesView::OpenGemShop().With(token());
-  Close();
 }

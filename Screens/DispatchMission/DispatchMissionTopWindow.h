@@ -39,7 +39,6 @@ class DispatchMissionTopWindow : public VantorWindow {
   Engine::Task<> UpdateDispatchMission();
   Engine::Task<> DispatchAll();
   Engine::Task<> SetAutoDispatch();
-  Engine::Task<> ChangeSceneToShop();
 
   Engine::Ptr<Engine::Button> _buttonInfo, _buttonAllAcquire;
   Engine::Ptr<DispatchMissionUpdateButton> _buttonUpdate;

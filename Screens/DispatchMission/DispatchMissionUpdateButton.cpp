@@ -1,5 +1,6 @@
 #include "Screens/DispatchMission/DispatchMissionUpdateButton.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -7,7 +8,6 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
@@ -18,17 +18,16 @@ using AppConstData::Item::ItemId;
 COMPONENT(DispatchMissionUpdateButton)
 FIELDS_IN(DispatchMissionUpdateButton, Component, _buttonUpdate, _rootFreeCostText, _rootResourceView)
 
-void DispatchMissionUpdateButton::Init(Action<> updateMissions, Action<> goToGemShop) {
+void DispatchMissionUpdateButton::Init(Action<> updateMissions) {
   _updateMissions = std::move(updateMissions);
-  _goToGemShop = std::move(goToGemShop);
   _buttonUpdate->OnlyOnClick(this, &DispatchMissionUpdateButton::OnClick);
 }
 DispatchMissionUpdateButton::UpdateCost DispatchMissionUpdateButton::CostAfter(int updateCount) {
-  constexpr int TICKET = int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID);
+  constexpr int TICKET = ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID;
   if (updateCount < FREE_UPDATE_COUNT_BY_DAY) return {};
   if (UserItemManager::GetAmount(TICKET, true) >= CONSUME_ITEM_UPDATE_LINE_UP)
     return {TICKET, CONSUME_ITEM_UPDATE_LINE_UP};
-  return {int(ItemId::FREE_GEM), CONSUME_GEM_UPDATE_LINE_UP};
+  return {ItemId::FREE_GEM, CONSUME_GEM_UPDATE_LINE_UP};
 }
 void DispatchMissionUpdateButton::SetUpdateCost(int updateCount) {
   _updateCost = CostAfter(updateCount);
@@ -42,9 +41,7 @@ void DispatchMissionUpdateButton::OnClick() {
   if (_updateCost.amount == 0) return _updateMissions();
   const std::string name = GiftData::GetGiftName(GiftData::GiftType::ITEM, _updateCost.itemId);
   if (UserItemManager::GetAmount(_updateCost.itemId, true) < _updateCost.amount)
-    return AskYesNo(
-               {.Title = "アイテム不足", .Message = name + "が不足しています\n ショップに移動しますか？"})
-        .IfYes(_goToGemShop);
+    return void(ShopNavigation::OfferGemPacks(name));
   auto pay = [update = _updateMissions] {
     SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
     update();

@@ -10,7 +10,7 @@ class DispatchMissionUpdateButton : public Engine::Component {
   struct UpdateCost {
     int itemId = 0, amount = 0;  // free without an amount
   };
-  void Init(Engine::Action<> updateMissions, Engine::Action<> goToGemShop);
+  void Init(Engine::Action<> updateMissions);
   void SetUpdateCost(int updateCount);
   static UpdateCost CostAfter(int updateCount);
 
@@ -21,5 +21,5 @@ class DispatchMissionUpdateButton : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> _rootFreeCostText;
   Engine::Ptr<CurrencyView> _rootResourceView;
   UpdateCost _updateCost;
-  Engine::Action<> _updateMissions, _goToGemShop;
+  Engine::Action<> _updateMissions;
 };

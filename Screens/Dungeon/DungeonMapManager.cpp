@@ -120,8 +120,7 @@ Task<> DungeonMapManager::BuildMap() {
   Map->ReleaseCell(place.x, place.y);
 }
 void DungeonMapManager::HandleWin(SceneParameters& parameters) {
-  if (!parameters.GetValue("is_dungeon_win", false)) return;
-  parameters.Remove("is_dungeon_win");
+  if (!parameters.Take("is_dungeon_win", false)) return;
   if (auto cell =
           Map->GetCell(parameters.GetValue("dungeon_cell_x", 0), parameters.GetValue("dungeon_cell_y", 0)))
     if (auto enemy = cell->DungeonObj.As<DungeonEnemyObj>()) enemy->WinBattle();
@@ -203,8 +202,7 @@ bool DungeonMapManager::CanTouchProcess() const {
       _uiAnimationController->IsPlay())
     return false;
   const auto changer = ScreenChanger::Current();
-  const bool isOnTop = changer && !changer->IsChangingScene() &&
-                       changer->AliveSceneInstances().back().SceneID == int(ScreenName::Dungeon);
+  const bool isOnTop = changer && !changer->IsChangingScene() && ScreenFlows::Front() == ScreenName::Dungeon;
   return isOnTop && !Common::Inst()->WindowManager->IsWindowControl();
 }
 bool DungeonMapManager::IsOverInterface(Vector2 pointer) const {

@@ -19,8 +19,7 @@ FIELDS_IN(DungeonMapSceneView, Component, _buttonBack, _buttonUnit, ButtonCataly
 
 void DungeonMapSceneView::SetTitleText(int dungeonCategory, const std::string& dungeonName) {
   const std::string title = Format("{0}\n{1}", DungeonConst::GetTitleName(dungeonCategory), dungeonName);
-  Common::Inst()->GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode::FIELD},
-                                                     true, true);
+  Common::Inst()->GlobalMenu()->panelTitleView->Show({title, HeaderColorMode::FIELD}, true, true);
 }
 const char* DungeonMapSceneView::GetHelpKey(int dungeonCategory) {
   if (dungeonCategory == DungeonConst::DUNGEON_CATEGORY_SCENARIO) return "EventChronicle";

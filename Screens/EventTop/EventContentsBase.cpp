@@ -65,7 +65,7 @@ void EventContentsBase::ShowHelp(std::string infoName) {
 }
 void EventContentsBase::ShowCounters(std::initializer_list<AppConstData::Item::ItemId> items) {
   Counters()->EnableAllView(false);
-  for (auto item : items) Counters()->EnableView(true, int(item));
+  for (auto item : items) Counters()->EnableView(true, item);
 }
 void EventContentsBase::AddCounter(int itemId, Action<> onPlus) {
   if (itemId <= 0) return;

@@ -7,7 +7,6 @@
 #include "Screens/EventTop/EventTopSelectButton.h"
 #include "Screens/EventTop/Notice/NoticeScreenManager.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -44,10 +43,10 @@ Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
   _btnBack->OnlyOnClick(this, &EventTopSceneManager::GoBack);
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
-  Common::Inst()->ShowPanelTitleView("開催イベント一覧", int(GlobalPanelTitleView::HeaderColorMode::HOME));
+  Common::Inst()->ShowPanelTitleView("開催イベント一覧", HeaderColorMode::HOME);
   menu->ResourcesView->object()->SetActive(true);
   menu->ResourcesView->EnableAllView(false);
-  menu->ResourcesView->EnableView(true, int(AppConstData::Item::ItemId::FREE_GEM));
+  menu->ResourcesView->EnableView(true, AppConstData::Item::ItemId::FREE_GEM);
 
   co_await UpdateView(parameters->GetValue<int>(EventTopConst::SceneParamKey));
   SoundManager::Inst()->PlayHomeBGM();

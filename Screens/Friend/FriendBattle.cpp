@@ -1,12 +1,12 @@
 #include "Screens/Friend/FriendBattle.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendBattleResultLoseContent.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Rival.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 
 using namespace Engine;
@@ -33,9 +33,9 @@ Task<> FriendBattle::SetUp(int64_t friendId, Action<> closeWindow, Token cancel)
   TouchGuardScope guard;
   const APIResult reply =
       co_await FriendAPI::Request("getFriendBattleData", {{"target_id", friendId}}).With(cancel);
-  auto changer = ScreenChanger::Current();
-  if (!changer || !changer->CurrentTopScene()) co_return;
-  auto order = Describe(reply, ScreenName(changer->CurrentTopScene()->SceneID));
+  const ScreenName screen = ScreenFlows::Current();
+  if (screen == ScreenName::Invalid) co_return;
+  auto order = Describe(reply, screen);
   closeWindow();
   co_await OpenPartyEdit(std::move(order));
 }

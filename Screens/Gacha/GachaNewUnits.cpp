@@ -12,14 +12,9 @@ namespace GachaNewUnits {
 static constexpr float CHANGE_SECONDS = 0.3f;
 
 static Task<> Introduce(Ptr<ScreenChanger> changer, UserGachaResult idol, Token token) {
-  auto operation = changer->Add(ScreenName::NewUnitSequence, {{"unitID", idol.gift_id},
-                                                              {"rank", idol.detail_id_1},
-                                                              {"level", idol.detail_id_2},
-                                                              {"serif", idol.serif},
-                                                              {"voice_path", idol.voice_path}});
-  co_await operation->AwaitInstantiateFinished(token);
-  auto sequence = operation->SceneInstance()->object()->GetInChildren<NewUnitSequence>();
-  co_await Until([sequence] { return !sequence || sequence->IsEnd(); }, token);
+  auto sequence = co_await NewUnitSequence::Open(
+      changer, {idol.gift_id, idol.detail_id_1, idol.detail_id_2, idol.serif, idol.voice_path}, token);
+  co_await NewUnitSequence::UntilSeen(sequence, token);
 }
 static Task<> MakeWay(Ptr<ScreenChanger> changer, Token token) {
   auto fade = Common::Inst()->Fade;
@@ -39,5 +34,5 @@ Task<Picture> Present(Ptr<ScreenChanger> changer, std::vector<UserGachaResult> r
   }
   co_return co_await Common::Inst()->Capture(1).With(token);
 }
-void Remove(Ptr<ScreenChanger> changer) { changer->Remove(int(ScreenName::NewUnitSequence)); }
+void Remove(Ptr<ScreenChanger> changer) { changer->Remove(ScreenName::NewUnitSequence); }
 }  // namespace GachaNewUnits

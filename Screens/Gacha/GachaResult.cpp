@@ -26,7 +26,7 @@ void GachaResult::OnDestroy() {
 }
 void GachaResult::ShowHeader() {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->panelTitleView->Show({"ガチャリザルト", GlobalPanelTitleView::HeaderColorMode::GACHA}, true, true);
+  menu->panelTitleView->Show({"ガチャリザルト", HeaderColorMode::GACHA}, true, true);
   menu->ResourcesView->object()->SetActive(true);
 }
 

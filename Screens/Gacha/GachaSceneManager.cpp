@@ -34,7 +34,7 @@ FIELDS_IN(GachaSceneManager, BaseLoadWaitScreen, _rootCanvas, _rootPage, _rootUI
 REGISTER ScreenTemplate<GachaSceneManager>(ScreenName::Gacha);
 
 namespace {
-constexpr int CHOICE_TICKET = int(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET);
+constexpr int CHOICE_TICKET = AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET;
 
 GachaConst::Category CategoryOf(int pageID) {
   auto* page = GachaSceneManager::FindPage(pageID);
@@ -77,8 +77,7 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   LoadUserData(reply);
   _buttonHistory->OnlyOnClick(this, &GachaSceneManager::OpenHistory);
   co_await LoadTab();
-  const int wanted = parameters->GetValue(GACHA_SHOW_PAGE_ID, Prefs::Load<int>(LastPageKey()));
-  parameters->Remove(GACHA_SHOW_PAGE_ID);
+  const int wanted = parameters->Take(GACHA_SHOW_PAGE_ID, Prefs::Load<int>(LastPageKey()));
   co_await SelectFirstTab(wanted);
   _expiredTicketList = reply["ExpiredGachaTicket"].Rows<GiftData>();
 }

@@ -9,8 +9,7 @@ using namespace Engine;
 
 void GalgeNavigation::ClearFrame() { Common::Inst()->GlobalMenu()->SlideOutWithFooter(); }
 void GalgeNavigation::SetupGlobalButtons() {
-  Common::Inst()->ShowPanelTitleView("メモリアルストーリー",
-                                     int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  Common::Inst()->ShowPanelTitleView("メモリアルストーリー", HeaderColorMode::FIELD);
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Galge"); });
 }
 Showing<bool> GalgeNavigation::ConfirmReset() {

@@ -9,7 +9,6 @@
 #include "Screens/GiftPack/Roulette/GiftPackDailyPaymentBonusWindow.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Screens/Unit/TabMenuButton.h"
@@ -43,7 +42,7 @@ Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   const APIResult reply = co_await Server::Change("GiftPack", "index").With(token());
   RefreshApiResult(reply);
   menu->SetHelpButton([] { ShowWindow<InfoWindow>("GiftPack"); });
-  SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));
+  SetPanelTitleView("プレミアムショップ", HeaderColorMode::HOME);
   if (const std::string tutorial = reply["ShowContentTutorial"].Or(""); !tutorial.empty())
     ShowWindow<InfoWindow>(tutorial);
   menu->TouchGaurd(false);

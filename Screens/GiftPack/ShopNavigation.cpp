@@ -18,6 +18,11 @@ SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
   return {{GiftPackConst::SelectMenuKey, int(menu)}, {GiftPackConst::SelectSubMenuKey, subMenu}};
 }
 
+static YesNoWindow::WindowParam ShortOf(const std::string& item) {
+  return {.Title = "アイテム不足", .Message = item + "が不足しています\n ショップに移動しますか？"};
+}
+Showing<bool> AskForShop(const std::string& lacking) { return AskYesNo(ShortOf(lacking)); }
+Showing<> OfferGemPacks(const std::string& lacking) { return OfferGemPacks(ShortOf(lacking)); }
 Showing<> OfferGemPacks(YesNoWindow::WindowParam question) {
   if (!co_await AskYesNo(std::move(question))) co_return;
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;

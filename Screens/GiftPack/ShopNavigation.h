@@ -8,10 +8,11 @@
 namespace ShopNavigation {
 
 SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu);
-// To a player who is short of gems. Some modes ask in words of their own.
-Showing<> OfferGemPacks(YesNoWindow::WindowParam question = {
-                            .Title = "アイテム不足",
-                            .Message = "ジェムが不足しています\n ショップに移動しますか？"});
+// Tells a player that something is short; true: to the shop for it.
+Showing<bool> AskForShop(const std::string& lacking = "ジェム");
+// The same, and goes to the gem packs, in place of all windows. Some modes ask in words of their own.
+Showing<> OfferGemPacks(const std::string& lacking = "ジェム");
+Showing<> OfferGemPacks(YesNoWindow::WindowParam question);
 Engine::Task<> OpenMarket(int category);  // one of AppConstData::Market::Category
 
 }  // namespace ShopNavigation

@@ -66,9 +66,8 @@ Task<> GlobalFooter::TransitionToScreen(ScreenName screen, Ptr<SceneObject> tab)
 Task<> GlobalFooter::TransitionToScreenDirect(ScreenName screen, Ptr<SceneObject> tab) {
   auto changer = ScreenChanger::Current();
   if (changer && changer->IsChangingScene()) co_return;  // a tap starts no second change
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  if (top && top->SceneID == int(screen)) co_return ChangeSelectIcon(tab);
   ChangeSelectIcon(tab);
+  if (ScreenFlows::Current() == screen) co_return;
   if (!changer) co_return TransitionTo(screen);
   co_await ScreenFlows::Open(screen, {}, ScreenFlows::How::Single);
 }

@@ -2,14 +2,15 @@
 #pragma once
 #include "Screens/Global/GlobalHomeButtonAnimation.h"
 #include "Screens/Global/GlobalPanelAnimation.h"
+#include "Scripts/Const/HeaderColorMode.h"
 
 class GlobalPanelTitleView : public Engine::Component {
  public:
   HAS_FIELDS
-  ENUM_IN_CLASS(HeaderColorMode, HOME, UNIT, FIELD, TERRITORY, GACHA, BATTLE)
+  using HeaderColorMode = ::HeaderColorMode;
   struct ViewData {
     std::string TitleText;
-    GlobalPanelTitleView::HeaderColorMode HeaderColorMode{};
+    ::HeaderColorMode HeaderColorMode{};
   };
   void Construct();
   void Show(ViewData viewData, bool playAnim, bool canHandleTouchGuard);

@@ -1,9 +1,9 @@
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 
 #include "Engine/Ui/TemplateAddress.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
@@ -18,18 +18,14 @@ REGISTER TemplateAddress("Screen/Global/Template/GlobalAnimationCanvas.template"
                          "GlobalReceiveAnimationCanvas");
 
 const std::vector<int> GlobalReceiveAnimationCanvas::ITEM_ID_LIST_TO_STATUS = {
-    int(ItemId::UNIT_EXPERIENCE), int(ItemId::FREE_GEM), int(ItemId::GOLD), int(ItemId::PARTY_EXP)};
+    ItemId::UNIT_EXPERIENCE, ItemId::FREE_GEM, ItemId::GOLD, ItemId::PARTY_EXP};
 
 namespace {
 constexpr float UNIT = 108;  // paths are measured in tenths of the screen's height
 constexpr float JITTER = .1f * UNIT, MOST_ASIDE = 1.5f * UNIT, LINGER_SECONDS = .5f, LIST_END_SCALE = .5f;
 constexpr int ICON_COPIES = 5, MOST_SOUNDS = 8, TRAIL_ORDER = 100;
 
-bool IsInDungeon() {
-  auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  return top && top->SceneID == int(ScreenName::Dungeon);
-}
+bool IsInDungeon() { return ScreenFlows::Current() == ScreenName::Dungeon; }
 Vector2 Jitter() {
   return {Random::Shared().Range(-JITTER, JITTER), Random::Shared().Range(-JITTER, JITTER)};
 }
@@ -51,7 +47,7 @@ void GlobalReceiveAnimationCanvas::OnCreate() {
 
 Vector2 GlobalReceiveAnimationCanvas::EndPoint(int itemId) const {
   auto menu = Common::Inst()->GlobalMenu();
-  if (itemId == int(ItemId::PARTY_EXP)) return menu->UserInfoView->GaugePosition();
+  if (itemId == ItemId::PARTY_EXP) return menu->UserInfoView->GaugePosition();
   return menu->ResourcesView->GetCurrencyView(itemId)->ResourceIconObj()->Get<Element>()->worldPosition();
 }
 Vector2 GlobalReceiveAnimationCanvas::BagIconPosition() const {
@@ -95,7 +91,7 @@ void GlobalReceiveAnimationCanvas::MoveRewardEndPoint(int itemId, Place start) {
   if (it != ITEM_ID_LIST_TO_STATUS.end()) Run(FlyItem(it - ITEM_ID_LIST_TO_STATUS.begin(), start));
 }
 Routine GlobalReceiveAnimationCanvas::FlyItem(size_t index, Place start) {
-  const Place end = EndPoint(IsInDungeon() ? int(ItemId::GOLD) : ITEM_ID_LIST_TO_STATUS[index]);
+  const Place end = EndPoint(IsInDungeon() ? ItemId::GOLD : ITEM_ID_LIST_TO_STATUS[index]);
   Run(PlaySounds());
   for (int i = 0; i < _rewardNum * _rewardLoop; ++i) {
     LaunchCopy(_objRewardImage[index], start, end, true);
@@ -116,7 +112,7 @@ Routine GlobalReceiveAnimationCanvas::FlyCopies(Ptr<SceneObject> icon, Place sta
 }
 void GlobalReceiveAnimationCanvas::MoveRewardIconListToEndPoint(std::vector<Icon> icons) {
   const Place shift = Jitter(), start = TrfDefaultPos + shift;
-  const Place end = IsInDungeon() ? EndPoint(int(ItemId::GOLD)) : BagIconPosition() + shift;
+  const Place end = IsInDungeon() ? EndPoint(ItemId::GOLD) : BagIconPosition() + shift;
   float delay = 0;
   for (auto& icon : icons) {
     if (auto button = icon->Get<Button>()) button->Destroy();

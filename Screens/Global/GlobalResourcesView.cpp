@@ -18,7 +18,7 @@ static constexpr ItemId DEFAULTS[] = {ItemId::FREE_GEM, ItemId::UNIT_EXPERIENCE,
 Task<> GlobalResourcesView::InitAsync() {
   std::vector<Task<>> all;
   for (auto id : DEFAULTS) {
-    ViewData data{.ItemId = int(id), .Amount = 0};
+    ViewData data{.ItemId = id, .Amount = 0};
     if (id == ItemId::FREE_GEM) data.OnClickPlusButton = [] { OpenGemShop().Forget(); };
     all.push_back(AddView(std::move(data)));
   }
@@ -55,7 +55,7 @@ void GlobalResourcesView::EnableAllView(bool isEnable) {
   for (auto& [id, view] : _currencyViewDataDict) view.CurrencyView->object()->SetActive(isEnable);
 }
 void GlobalResourcesView::UpdateGlobalResourceView() {
-  for (auto id : DEFAULTS) UpdateView({.ItemId = int(id)});
+  for (auto id : DEFAULTS) UpdateView({.ItemId = id});
 }
 void GlobalResourcesView::ResetResourceView() {
   Map<int, ViewData> kept;

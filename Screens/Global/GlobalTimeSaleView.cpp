@@ -4,14 +4,12 @@
 #include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Utils/TextExtensions.h"
+#include "Scripts/Common/UI/Countdown.h"
 
 using namespace Engine;
 
 COMPONENT(GlobalTimeSaleView)
 FIELDS_IN(GlobalTimeSaleView, Component, _btnTimeSale, _saleLeftTime)
-
-static constexpr double TICK_SECONDS = 0.5;
 
 static std::string LeftText(TimeSpan left) {
   const int hours = int(left.TotalHours());
@@ -41,23 +39,12 @@ void GlobalTimeSaleView::InitTimeSale() {
     const DateTime close = pack.GetValue<DateTime>("sale_close_time", now);
     if (close > now && (!earliest || close < *earliest)) earliest = close;
   }
-  _tick.Cancel();
   _btnTimeSale->object()->SetActive(earliest.has_value());
   OnShowTimeSale(earliest.has_value());
   if (!earliest) return _timeSaleDataList.clear();
   _timeSaleEndTime = *earliest;
   UpdateTimeSaleView();
-  Tick(_tick.Renew(token())).Forget();
 }
-Task<> GlobalTimeSaleView::Tick(Token token) {
-  for (;;) {
-    co_await Seconds(TICK_SECONDS, Clock::UNSCALED, token);
-    UpdateTimeSaleView();
-  }
-}
-void GlobalTimeSaleView::UpdateTimeSaleView() {
-  if (!_btnTimeSale->object()->active()) return;
-  const TimeSpan left = _timeSaleEndTime - ServerTimeKeeper::Inst().Now();
-  if (left <= TimeSpan()) InitTimeSale();  // the next sale takes over with the next tick
-  _saleLeftTime->text = left > TimeSpan() ? LeftText(left) : "00:00:00";
+void GlobalTimeSaleView::UpdateTimeSaleView() {  // then the next sale takes over
+  CountDown(_saleLeftTime, _timeSaleEndTime, LeftText, {this, &GlobalTimeSaleView::InitTimeSale});
 }

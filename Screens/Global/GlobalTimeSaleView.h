@@ -18,11 +18,8 @@ class GlobalTimeSaleView : public Engine::Component {
   Engine::Event<bool> OnShowTimeSale;  // whether sales are listed
 
  private:
-  Engine::Task<> Tick(Engine::Token token);
-
   Engine::Ptr<Engine::Button> _btnTimeSale;
   Engine::Ptr<Engine::Label> _saleLeftTime;
   std::vector<MstGiftPack> _timeSaleDataList;  // the most important first
   Engine::DateTime _timeSaleEndTime;
-  Engine::CancelSource _tick;
 };

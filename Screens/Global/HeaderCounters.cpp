@@ -22,8 +22,8 @@ void HeaderCounters::ShowOnly(std::vector<AppConstData::Item::ItemId> items) {
   auto counters = Counters();
   counters->EnableAllView(false);
   for (auto item : _items) {
-    counters->AddView({.ItemId = int(item)}).Forget();
-    counters->EnableView(true, int(item));
+    counters->AddView({.ItemId = item}).Forget();
+    counters->EnableView(true, item);
   }
   counters->object()->SetActive(true);
   Refresh();
@@ -33,7 +33,7 @@ void HeaderCounters::Hide() {
   Counters()->object()->SetActive(false);
 }
 void HeaderCounters::Refresh() const {
-  for (auto item : _items) Counters()->UpdateView({.ItemId = int(item)});
+  for (auto item : _items) Counters()->UpdateView({.ItemId = item});
 }
 void HeaderCounters::Restore() {
   if (!std::exchange(_items, {}).empty()) Counters()->ResetResourceView();

@@ -6,6 +6,7 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -105,10 +106,7 @@ void GuildAPI::CloseGuildBossBadgeDisplay() {
 // ---------------------------------------------------------------- refusals
 Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
   const APIResult reply = co_await Server::Change("Guild", "checkText", {{"texts", Join(",", texts)}});
-  const auto passed = reply["NGWordCheckAPI"]["status"].Rows<bool>();
-  if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
-  Tell("エラー", "NGワードが含まれています");
-  co_return false;
+  co_return NGWordCheckAPI::HasPassed(reply) && Confirm(reply, "グループ設定");
 }
 bool GuildAPI::Confirm(const APIResult& reply, const std::string& title) {
   if (reply["ResultType"].Or(0) == 0) return true;

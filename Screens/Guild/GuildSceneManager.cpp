@@ -51,7 +51,7 @@ void GuildSceneManager::OnDestroy() {
 void GuildSceneManager::SetUpFrame() {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Guild", {}, {}, false, true); });
-  SetPanelTitleView("グループ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("グループ", HeaderColorMode::TERRITORY);
   _buttonReturn->OnlyOnClick(this, [this] { return GoBack(); });
   for (auto& button : _buttonsDetail)
     button->OnlyOnClick(this, [] {

@@ -1,6 +1,5 @@
 #include "Screens/Help/InfoWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
@@ -56,9 +55,8 @@ Task<> InfoWindow::Prepare(Token token) {
     SetOnClickImageTutorial(tutorial);
     co_return;
   }
-  auto changer = ScreenChanger::Current();  // the tutorial of the groups is played on their screen only
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  if (infoName != "Guild" || (top && top->SceneID == int(ScreenName::Guild)))
+  // The tutorial of the groups is played on their screen only.
+  if (infoName != "Guild" || ScreenFlows::Current() == ScreenName::Guild)
     SetOnClickTutorialADV(script, page["content_id"].Or(0));
 }
 Task<> InfoWindow::OnWindowClosed(Token) {

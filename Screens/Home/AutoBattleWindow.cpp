@@ -31,7 +31,7 @@ FIELDS_IN(AutoBattleWindow, VantorWindow, _titleText, _textTime, _maxTimeText, _
           _rareEffectBack, _rareEffectFront, _buttonYes, _buttonCancel)
 
 namespace {
-constexpr int DISPATCH_ITEM = int(ItemId::DISPATCH_MISSION_ITEM_ID);
+constexpr int DISPATCH_ITEM = ItemId::DISPATCH_MISSION_ITEM_ID;
 
 const MstDispatchMissionLevel* DispatchLevel() {
   return MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(&MstDispatchMissionLevel::vip_level,

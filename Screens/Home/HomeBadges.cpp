@@ -48,7 +48,6 @@ void Light(std::span<const Badge> badges, const APIResult& reply) {
 
 void RefreshMenu(const APIResult& reply) {
   auto buttons = Menu().ButtonGroupView;
-  buttons->SetMissionAttentionActive(reply["NewMissionReward"].Or(0));
   buttons->SetTalkAttentionActive(reply["NewTalkMessage"].Or(0));
   buttons->SetEventRewardUpIcon(reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>());
   buttons->CheckShowBadgeBagItem();

@@ -87,7 +87,7 @@ void HomeIdleRewardView::OnReceived() {
   IdleTime::Restart();
   if (auto flights = Common::Inst()->GlobalReceiveAnimationCanvas)
     for (auto item : {ItemId::GOLD, ItemId::PARTY_EXP, ItemId::UNIT_EXPERIENCE})
-      flights->MoveRewardEndPoint(int(item), flights->TrfTreasurePos);
+      flights->MoveRewardEndPoint(item, flights->TrfTreasurePos);
   ShowLessonWindow(true);
 }
 

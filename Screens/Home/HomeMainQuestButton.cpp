@@ -7,8 +7,8 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/MissionConst.h"
@@ -59,7 +59,7 @@ void HomeMainQuestButton::UpdateView() {
 }
 void HomeMainQuestButton::UpdateMissionRewardView(int count) {
   const bool isReleased =
-      UserContentRelease::IsContentRelease(int(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION));
+      ContentLock::IsOpen(int(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION));
   _textRemainStage->object()->parent()->SetActive(isReleased);
   _btnStageRewardOn->object()->SetActive(isReleased && count < 1);
   _btnStageRewardOff->object()->SetActive(isReleased && count > 0);

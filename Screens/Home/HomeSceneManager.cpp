@@ -25,6 +25,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -41,25 +42,18 @@ namespace {
 constexpr float DOUBLED_REWARD_RATE = 2, FIRST_VISIT_COVER_SECONDS = 2;
 constexpr int DEFAULT_STAGES_TO_REWARD = 4;
 
-// The story of a content that the player has asked to see again. The order is taken out of the parameters.
+// The story of a content that the player has asked to see again.
 struct TutorialReplay {
   std::string script;
   int contentId;
   explicit TutorialReplay(SceneParameters& parameters)
-      : script(parameters.GetValue<std::string>("replay_tutorial_script")),
-        contentId(parameters.GetValue("replay_tutorial_content_id", 0)) {
-    parameters.Remove("replay_tutorial_script");
-    parameters.Remove("replay_tutorial_content_id");
-  }
+      : script(parameters.Take<std::string>("replay_tutorial_script")),
+        contentId(parameters.Take<int>("replay_tutorial_content_id")) {}
   explicit operator bool() const { return !script.empty(); }
 };
 }  // namespace
 
-bool HomeSceneManager::IsTopScreen() {
-  auto changer = ScreenChanger::Current();
-  if (!changer || changer->AliveSceneInstances().empty()) return false;
-  return changer->AliveSceneInstances().back().SceneID == int(ScreenName::Home);
-}
+bool HomeSceneManager::IsTopScreen() { return ScreenFlows::Front() == ScreenName::Home; }
 
 // ---------------------------------------------------------------- the way in
 Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {

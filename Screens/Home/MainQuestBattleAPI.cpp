@@ -93,7 +93,7 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int a
     for (auto [item, amount] : {std::pair(ItemId::GOLD, stage->gold),
                                 {ItemId::UNIT_EXPERIENCE, stage->unit_exp},
                                 {ItemId::PARTY_EXP, stage->party_exp}})
-      gifts.emplace_back(GiftData::GiftType::ITEM, int(item), amount);
+      gifts.emplace_back(GiftData::GiftType::ITEM, item, amount);
     AcquirableRewardWindowSwitcher::Create(gifts, "クリア時に獲得する報酬", false);
   };
 }

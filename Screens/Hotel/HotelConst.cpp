@@ -25,8 +25,7 @@ bool HotelConst::IsStaticInterior(const MstHotelInterior& interior) {
 
 void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
   auto menu = Common::Inst()->GlobalMenu();
-  menu->panelTitleView->Show({"アイドル寮", GlobalPanelTitleView::HeaderColorMode::TERRITORY}, playAnim,
-                             playAnim);
+  menu->panelTitleView->Show({"アイドル寮", HeaderColorMode::TERRITORY}, playAnim, playAnim);
   menu->SetHelpButton([] { ShowWindow<InfoWindow>("Hotel"); });
 }
 
@@ -44,6 +43,6 @@ void HotelConst::OfferInteriorCapUp(int capUpCount, Action<APIResult> onCapUpped
   if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return void(Tell("解放上限に達しています"));
   ShowWindow<CostConfirmWindow>(
       Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
-      int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,
+      AppConstData::Item::ItemId::FREE_GEM, CAP_UP_INTERIOR_AMOUNT_PRICE,
       [onCapUpped] { CapUpInteriorAmount(onCapUpped).Forget(); });
 }

@@ -140,10 +140,8 @@ bool Common::IsTermsOfUseAgreed() { return ::AppData::IsCheckTermsOfUse(); }
 Token Common::SessionToken() { return GlobalMenu() ? GlobalMenu()->token() : token(); }
 Ptr<GlobalMenu> Common::GlobalMenu() const { return GlobalCanvasView ? GlobalCanvasView->Menu() : nullptr; }
 Ptr<GlobalFooter> Common::GlobalFooter() const { return GlobalMenu() ? GlobalMenu()->globalFooter : nullptr; }
-void Common::ShowPanelTitleView(std::string title, int headerColorMode) {
-  if (GlobalMenu())
-    GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode(headerColorMode)}, true,
-                                       false);
+void Common::ShowPanelTitleView(std::string title, HeaderColorMode color) {
+  if (GlobalMenu()) GlobalMenu()->panelTitleView->Show({std::move(title), color}, true, false);
 }
 
 Ptr<SceneObject> Common::TouchGuardRoot() const { return _touchGuard->parent(); }

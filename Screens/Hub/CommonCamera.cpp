@@ -1,9 +1,9 @@
 // Which camera the interface goes with, and pictures of the screen.
 #include "Engine/Ui/Interface.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 using namespace Engine;
@@ -27,9 +27,7 @@ void Common::RefreshCameraList() {
   }
   // In the main scene the hub's own camera draws; on the battle screen as that screen's interface camera
   // would.
-  auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  bool isBattle = top && top->SceneID == int(ScreenName::Battle);
+  const bool isBattle = ScreenFlows::Current() == ScreenName::Battle;
   if (isBattle)
     for (auto& camera : cameras)
       if (camera->object()->name.starts_with("BattleUICamera")) {

@@ -30,7 +30,7 @@ REGISTER ScreenTemplate<InteriorShopSceneManager>(ScreenName::InteriorShop);
 static Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
 
 Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
-  SetPanelTitleView("インテリアショップ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("インテリアショップ", HeaderColorMode::TERRITORY);
   _buttonReturn->OnlyOnClick(this, GoBack);
   _cachedList->Init(_goodsTemplate, _rootNotExistIndicator);
   _categoryButtons->Init({this, &InteriorShopSceneManager::LoadDataIfNeeded});
@@ -85,8 +85,8 @@ void InteriorShopSceneManager::UpdateView() {
   _cachedList->Show<InteriorShopGoodsIcon>(_goodsCaches.Get(_subCategoryId), [this](auto& icon, auto& goods) {
     icon.Init(goods, {this, [this, goods] { return BuyGoods(goods); }});
   });
-  CurrencyViewExtensions::SetupByItem(_mainResourceView, int(ItemId::GOLD));
-  CurrencyViewExtensions::SetupByItem(_subResourceView, int(ItemId::FREE_GEM), CurrencyViewExtensions::OWNED,
+  CurrencyViewExtensions::SetupByItem(_mainResourceView, ItemId::GOLD);
+  CurrencyViewExtensions::SetupByItem(_subResourceView, ItemId::FREE_GEM, CurrencyViewExtensions::OWNED,
                                       [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   _navigator->ShowSerif(_naviSelifs).Forget();
 }

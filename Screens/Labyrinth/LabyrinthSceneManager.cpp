@@ -6,7 +6,6 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/UICanvasSettings.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressConfirmWindow.h"
@@ -51,7 +50,7 @@ FIELDS_IN(LabyrinthSceneManager, BaseLoadWaitScreen, _labyrinthMapManager, _prog
 
 REGISTER ScreenTemplate<LabyrinthSceneManager>(ScreenName::Labyrinth);
 
-static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
+static constexpr auto HEADER_COLOR = HeaderColorMode::FIELD;
 // While automatic progress opens window after window, the footer and the stop button lie above them.
 static constexpr int FRONT_SORTING_LAYER = SortingLayerID::MAIN,
                      FRONT_SORTING_ORDER = WindowConstData::CanvasLayer::WINDOW + 6;
@@ -78,7 +77,7 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
   StartSubscribe();
   AnnounceEnd().Forget();
   SoundManager::Inst()->PlayHomeBGM();
-  SetPanelTitleView(LabyrinthConst::Text::HEADER_TITLE_MAP_1, int(HEADER_COLOR));
+  SetPanelTitleView(LabyrinthConst::Text::HEADER_TITLE_MAP_1, HEADER_COLOR);
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);
@@ -107,8 +106,8 @@ void LabyrinthSceneManager::SetupGlobalButtons() {
   auto counters = menu->ResourcesView;
   counters->EnableAllView(false);
   counters->UpdateGlobalResourceView();
-  counters->EnableView(true, int(AppConstData::Item::ItemId::FREE_GEM));
-  counters->EnableView(true, int(AppConstData::Item::ItemId::GOLD));
+  counters->EnableView(true, AppConstData::Item::ItemId::FREE_GEM);
+  counters->EnableView(true, AppConstData::Item::ItemId::GOLD);
   counters->object()->SetActive(true);
 }
 void LabyrinthSceneManager::StartSubscribe() {
@@ -147,7 +146,7 @@ void LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive() {
   const bool isAnyHurt =
       std::ranges::any_of(_api->USER_LABYRINTH_USER_UNIT_LIST, [](auto& unit) { return unit->hp < FULL_HP; });
   _badgeHeal->SetActive(isAnyHurt && _api->CanUseHealItem() &&
-                        UserItemManager::GetAmount(int(AppConstData::Item::ItemId::LIFE_FRUIT), true) > 0);
+                        UserItemManager::GetAmount(AppConstData::Item::ItemId::LIFE_FRUIT, true) > 0);
 }
 void LabyrinthSceneManager::SetUIButtonActive(bool isActive) {
   _btnHeal->interactable = isActive && _api->CanUseHealItem();

@@ -64,16 +64,11 @@ std::string LegionAPI::MapController() const {
 }
 
 // ---------------------------------------------------------------- the tour's result codes
-static bool IsInFront(ScreenName screen) {
-  auto changer = ScreenChanger::Current();
-  return changer && !changer->AliveSceneInstances().empty() &&
-         ScreenName(changer->AliveSceneInstances().back().SceneID) == screen;
-}
 bool LegionAPI::OnApiError(const NetManager::ResultInfo& info, ScreenName fallBackSceneName,
                            SceneParameters parameters) {
   auto reopen = [=] { ScreenFlows::Reopen(fallBackSceneName, parameters).Forget(); };
   auto refresh = [=] {
-    if (IsInFront(fallBackSceneName) && HasInstance())
+    if (ScreenFlows::Front() == fallBackSceneName && HasInstance())
       Inst()->ReloadLegionMapStatus().Forget();
     else
       reopen();

@@ -1,8 +1,8 @@
 #include "Screens/Legion/LegionNameWindow.h"
 
 #include "Screens/Legion/LegionAPI.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -16,10 +16,7 @@ void LegionNameWindow::Init(std::string currentName, int minLength, int maxLengt
 }
 Task<> LegionNameWindow::UpdateLegionName(int minLength, int maxLength, Action<APIResult> onExecute) {
   const std::string name = WithoutWideCharacters(_inputName->text());
-  if (LengthOf(name) < minLength)
-    co_return void(Tell("エラー", Format("名前は{0}文字以上にしてください", minLength)));
-  if (LengthOf(name) > maxLength)
-    co_return void(Tell("エラー", Format("名前は{0}文字以内にしてください", maxLength)));
+  if (!NGWordCheckAPI::AdmitLength(name, minLength, maxLength)) co_return;
   auto store = LegionAPI::Inst();
   if (!co_await store->CheckLegionNameAsync(name).With(token())) co_return;
   const std::string textId = co_await store->UpdateVuvirUserText(name).With(token());

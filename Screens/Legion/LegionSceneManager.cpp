@@ -33,7 +33,7 @@ FIELDS_IN(LegionSceneManager, BaseLoadWaitScreen, _btnReturn, _objLegionMapDetai
 REGISTER ScreenTemplate<LegionSceneManager>(ScreenName::Legion);
 
 static constexpr auto TITLE = "ドリームツアー\nvoverav", SHARED_CELL = "SharedCell";
-static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
+static constexpr auto HEADER_COLOR = HeaderColorMode::FIELD;
 
 // Nothing lies behind it then: else the back key would lead into the tour again, and so on for ever.
 static Task<> LeaveForField() { return ScreenFlows::Open(ScreenName::Field, {}, ScreenFlows::How::Single); }
@@ -53,7 +53,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   co_await DispatchScheduleState();
   if (opensWeapons && _objLegionMapDetail->active())
     ShowWindow<LegionWeaponWindow>(LegionWeaponWindow::Job::WARRIOR);
-  SetPanelTitleView(TITLE, int(HEADER_COLOR));
+  SetPanelTitleView(TITLE, HEADER_COLOR);
 }
 void LegionSceneManager::ReadParameters(SceneParameters& parameters) {
   if (LegionChatSharedCellData shared; parameters.TryGetValue(SHARED_CELL, shared)) {

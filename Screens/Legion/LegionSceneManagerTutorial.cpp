@@ -6,6 +6,7 @@
 #include "Screens/Legion/LegionSceneManager.h"
 #include "Screens/Legion/LegionTutorial/LegionTutorialObject.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -17,8 +18,7 @@ Task<> LegionSceneManager::GuideNewcomer() {
   auto isAtRest = [this] {
     auto changer = ScreenChanger::Current();
     return _handledEvents == 0 && changer && !changer->IsChangingScene() &&
-           changer->AliveSceneInstances().back().SceneID == int(ScreenName::Legion) &&
-           !Common::Inst()->WindowManager->IsWindowControl();
+           ScreenFlows::Front() == ScreenName::Legion && !Common::Inst()->WindowManager->IsWindowControl();
   };
   auto& tutorial = _store->TutorialData;
   while (tutorial.IsInTutorialProgress()) {

@@ -8,7 +8,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 
@@ -20,7 +20,7 @@ static Task<> ReadBlock(std::string operation) {
 }
 
 void LevelSyncAPI::SetDisplayBadge(bool isBadge) {
-  _isDisplayBadge = isBadge && UserContentRelease::IsContentRelease(CONTENT_ID);
+  _isDisplayBadge = isBadge && ContentLock::IsOpen(CONTENT_ID);
 }
 
 Task<> LevelSyncAPI::Index(int tutorialContentID) {

@@ -4,7 +4,6 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/GiftPack/ShopNavigation.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/LevelSync/LevelSyncLevelUpView.h"
@@ -49,12 +48,11 @@ REGISTER ScreenTemplate<LevelSyncCanvasManager>(ScreenName::LevelSync);
 Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
   auto hub = Common::Inst();
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
-  _tutorialContentID = parameters->GetValue<int>("tutorial_content_id");
-  parameters->Remove("tutorial_content_id");
+  _tutorialContentID = parameters->Take<int>(AppConstData::ContentRelease::KEY_TUTORIAL);
   if (_tutorialContentID == LevelSyncAPI::CONTENT_ID)
     hub->AdvManager->SetEventOnEndTutorial([parameters] { return EndTutorial(parameters); });
   UnitNavigation::ClearFrame("LevelSync");
-  SetPanelTitleView("広報室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("広報室", HeaderColorMode::TERRITORY);
 
   co_await LevelSyncAPI::Index(_tutorialContentID).With(token());
   _counters.ShowOnly({ItemId::FREE_GEM, ItemId::SYMPATHY_DROP});
@@ -148,7 +146,7 @@ void LevelSyncCanvasManager::OnClickSlot(int slotId) {
   }
 }
 void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
-  constexpr int GEM = int(ItemId::FREE_GEM);
+  constexpr int GEM = ItemId::FREE_GEM;
   const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());

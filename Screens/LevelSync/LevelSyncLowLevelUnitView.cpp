@@ -1,9 +1,7 @@
 #include "Screens/LevelSync/LevelSyncLowLevelUnitView.h"
 
 #include "Screens/LevelSync/LevelSyncUnitCard.h"
-#include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
-#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Screens/Unit/Detail/OpenUnitReinforceSceneEvent.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
@@ -31,8 +29,5 @@ void LevelSyncLowLevelUnitView::SetView(const LevelSyncAPI::BaseIds& userUnitIdA
   _unitLevelSyncTextColor.Apply(_unitCardList.front()->TextLevel());
 }
 void LevelSyncLowLevelUnitView::ChangeSceneUnitDetail(const UserUnit& userUnit) {
-  ScreenFlows::Open(ScreenName::UnitDetail, {{"sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce},
-                                             {"focusUserUnitRefId", userUnit.UserUnitRefId()},
-                                             {"focusUserUnitRefType", userUnit.UserUnitRefType}})
-      .Forget();
+  OpenUnitReinforceSceneEvent::Open({}, userUnit.UserUnitRefId(), userUnit.UserUnitRefType).Forget();
 }

@@ -19,7 +19,7 @@ using AppConstData::Item::ItemId;
 COMPONENT(LevelSyncSlotUnlockWindow)
 FIELDS_IN(LevelSyncSlotUnlockWindow, VantorWindow, _btnExecute, _btnCancel, _textMessage, _fluctuationView)
 
-static constexpr int DROP = int(ItemId::SYMPATHY_DROP), GEM = int(ItemId::FREE_GEM);
+static constexpr int DROP = ItemId::SYMPATHY_DROP, GEM = ItemId::FREE_GEM;
 
 static auto Price() { return MasterData::Inst().MASTER_LEVEL_SYNC_SLOT_UNLOCK; }
 static int64_t MissingDrops() { return Price()->drop_amount - UserItemManager::GetAmount(DROP, true); }

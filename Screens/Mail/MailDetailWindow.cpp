@@ -1,6 +1,5 @@
 #include "Screens/Mail/MailDetailWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Mail/MailRewardView.h"
@@ -10,6 +9,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -103,7 +103,7 @@ std::string MailDetailWindow::Refusal(const std::string& sceneName) const {
     return name + "は終了しました";
   }
   auto* content = AppConstData::ContentRelease::SceneNameKeyContentIDValueDic.Find(sceneName);
-  const bool isLocked = content && !UserContentRelease::IsContentRelease(*content);
+  const bool isLocked = content && !ContentLock::IsOpen(*content);
   return isLocked ? UserContentRelease::GetConditionContentRelease(*content) : "";
 }
 void MailDetailWindow::ActiveSceneTransitionButton(bool active) {
@@ -122,9 +122,8 @@ Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string scenePar
   // Only what is open now closes: the link may open a window itself.
   const auto windows = Common::Inst()->WindowManager->OpenWindows();
   co_await Receive();
-  if (auto changer = ScreenChanger::Current(); changer && changer->CurrentTopScene())
-    TransitionSceneChanger().TransitionScene(changer->CurrentTopScene()->Scene, sceneName,
-                                             TransitionSceneChanger::CreateSceneParameters(sceneParamOrigin));
+  TransitionSceneChanger::FollowLink(sceneName,
+                                     TransitionSceneChanger::CreateSceneParameters(sceneParamOrigin));
   for (auto& window : windows)
     if (window) window->Close();
 }

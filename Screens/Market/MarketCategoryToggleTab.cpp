@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 
 using namespace Engine;
 
@@ -23,7 +23,7 @@ void MarketCategoryToggleTab::Init(Action<int> onChangeTab, int category) {
   const auto toggles = _toggleTab->Tabs();
   for (size_t i = 0; i < _tabButtons.size(); ++i) {
     auto& tab = MarketCategories::All().at(i);
-    _tabButtons[i]->Init(toggles[i], UserContentRelease::IsContentRelease(tab.contentId), tab.iconItemId,
+    _tabButtons[i]->Init(toggles[i], ContentLock::IsOpen(tab.contentId), tab.iconItemId,
                          LockText(tab.contentId));
   }
   UpdateTabView(category);

@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Screens/Market/MarketCategoryToggleTab.h"
@@ -42,7 +41,7 @@ FIELDS_IN(MarketSceneManager, BaseLoadWaitScreen, _categoryTab, _scrollRect, _co
           _buttonUpdate, _buttonReturn, _resourceViews, _gemView, _navigator)
 REGISTER ScreenTemplate<MarketSceneManager>(ScreenName::Market);
 
-static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
+static constexpr int GEM = AppConstData::Item::ItemId::FREE_GEM;
 static constexpr double CLOCK_INTERVAL = .5;
 
 static DateTime Now() { return ServerTimeKeeper::Inst().Now(); }
@@ -53,7 +52,7 @@ Task<> MarketSceneManager::Init(SceneParametersPtr parameters) {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
   menu->SetHelpButton([] { ShowWindow<InfoWindow>("Shop"); });
-  SetPanelTitleView("グッズ制作室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("グッズ制作室", HeaderColorMode::TERRITORY);
 
   _category = std::clamp(parameters->GetValue(CATEGORY_KEY, 1), 1, int(MarketCategories::All().size()));
   _categoryTab->Init({this, &MarketSceneManager::LoadData}, _category);

@@ -1,6 +1,5 @@
 #include "Screens/Mission/RepeatMissionItem.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Mission/MissionWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
@@ -43,9 +42,7 @@ void RepeatMissionItem::ShowGoal(const std::string& detail, int missionType) {
 void RepeatMissionItem::FollowLink() {
   _buttonTransition->clicked.Clear();
   _parent->Close();
-  auto changer = ScreenChanger::Current();
-  if (auto* top = changer ? changer->CurrentTopScene() : nullptr)
-    TransitionSceneChanger().TransitionScene(top->Scene, _mission.scene_transition);
+  TransitionSceneChanger::FollowLink(_mission.scene_transition);
 }
 
 Task<> RepeatMissionItem::PlayReceived(Token cancel) {

@@ -57,7 +57,7 @@ void MusicListSceneManager::SetupMenu() {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideOutWithFooter();
   menu->SetHelpButton([] { ShowWindow<InfoWindow>("MusicList"); });
-  SetPanelTitleView("ミュージック", int(GlobalPanelTitleView::HeaderColorMode::HOME));
+  SetPanelTitleView("ミュージック", HeaderColorMode::HOME);
 }
 Task<> MusicListSceneManager::Reload() {
   TouchGuardScope guard;

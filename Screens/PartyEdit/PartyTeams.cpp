@@ -146,7 +146,7 @@ void PartyTeams::AutoEdit(int team, const std::function<bool(const UserUnit&)>& 
     else if (place(unit, row[filled]))
       ++filled;
   }
-  // They take the free places, and those of idols who are so weak that their row doesn't make up for it.
+  // They take the free places, and those of idols who are weaker by a fifth: no row makes up for that.
   auto powerOf = [&](const PartySlotData& slot) {
     auto unit = Find(slot);
     return unit ? UnitStatusCalcUtil::GetTotalPower(*unit) : -1;
@@ -154,7 +154,7 @@ void PartyTeams::AutoEdit(int team, const std::function<bool(const UserUnit&)>& 
   auto& slots = At(team);
   for (auto& [power, unit] : rest) {
     auto weakest = std::ranges::min_element(slots, {}, powerOf);
-    if (power * 2 <= powerOf(*weakest) * 3) break;
+    if (power * 5 <= powerOf(*weakest) * 6) break;
     place(unit, int(weakest - slots.begin()));
   }
 }

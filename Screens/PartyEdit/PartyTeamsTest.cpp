@@ -136,15 +136,15 @@ TEST_F(PartyTest, theStrongestAreChosen) {
   EXPECT_EQ(Standing(), (Ids{0, 0, 0, 0, 0}));
 }
 
-TEST_F(PartyTest, nobodyStaysOutForSomebodyFarWeaker) {
+TEST_F(PartyTest, nobodyStaysOutForSomebodyClearlyWeaker) {
   struct {
     const char* what;
     std::vector<int> attack;  // of five fighters and two singers
     Ids team;
   } cases[] = {
-      {"a little weaker", {50, 50, 49, 48, 47, 40, 35}, {6, 1, 7, 2, 3}},
-      {"one far weaker", {50, 50, 49, 48, 47, 40, 10}, {6, 1, 4, 2, 3}},
-      {"both far weaker", {50, 50, 49, 48, 47, 22, 1}, {5, 1, 4, 2, 3}},
+      {"a little weaker", {50, 50, 49, 48, 47, 45, 41}, {6, 1, 7, 2, 3}},
+      {"one clearly weaker", {50, 50, 49, 48, 47, 40, 10}, {6, 1, 4, 2, 3}},
+      {"both clearly weaker", {50, 50, 49, 48, 47, 22, 1}, {5, 1, 4, 2, 3}},
   };
   Form({111, 112, 113, 121, 122, 141, 142});
   for (auto& c : cases) {

@@ -37,8 +37,7 @@ void PreregisterResultContainer::Init(Ptr<PreregisterSceneManager> parent) {
 void PreregisterResultContainer::UpdateUI() {
   using enum PreregisterKeepUnitIcon::IconType;
   auto& data = _parentSceneManager->Data();
-  _parentSceneManager->PanelTitleView()->Show(
-      {"ガチャリザルト", GlobalPanelTitleView::HeaderColorMode::GACHA}, true, false);
+  _parentSceneManager->PanelTitleView()->Show({"ガチャリザルト", HeaderColorMode::GACHA}, true, false);
   _currentGachaResultIcon->Init(data.Drawn(), ICON_TYPE_GACHA_RESULT, data.GetMaxUnitLevel());
   for (int slot = 1; slot <= PreregisterData::KEEP_MAX; ++slot) {
     const auto* held = data.Held(slot);

@@ -40,7 +40,7 @@ void PreregisterUnitDetail::Init(std::vector<MstPreregisterCharacter> characters
   Get<Canvas>()->sortingLayer = SortingLayerID::MAIN;  // with the window of the odds, from which it opens
   _panelTitleView->Construct();
   _panelTitleView->HomeButton()->object()->SetActive(false);
-  _panelTitleView->Show({"アイドル詳細", GlobalPanelTitleView::HeaderColorMode::UNIT}, true, false);
+  _panelTitleView->Show({"アイドル詳細", HeaderColorMode::UNIT}, true, false);
   _btnBack->OnlyOnClick(this, &PreregisterUnitDetail::Close);
   _btnVoice->OnlyOnClick(this, &PreregisterUnitDetail::PlayVoice);
   _btnNextUnit->OnlyOnClick(this, [this] { SwitchShowChara(1); });

@@ -29,7 +29,7 @@ FIELDS_IN(PvpGlorySceneManager, PvpScreen, _toggleTab, _ladder, _hallOfFame, _bt
 REGISTER ScreenTemplate<PvpGlorySceneManager>(ScreenName::PvpGlory);
 
 using namespace AppConstData::ContentRelease::ContentID;
-static constexpr int TICKET = int(ItemId::ARENA_TICKET_GLORY);
+static constexpr int TICKET = ItemId::ARENA_TICKET_GLORY;
 
 Task<> PvpGlorySceneManager::RefreshTopView() {
   SetupGlobalButtons();
@@ -52,10 +52,10 @@ void PvpGlorySceneManager::SetupGlobalButtons() {
   ShowCounters({{.ItemId = TICKET,
                  .Amount = _userPvpGlory.ChallengesLeft(),
                  .OnClickPlusButton = Action<>(this, &PvpGlorySceneManager::AddBattleCount)},
-                {.ItemId = int(ItemId::PVP_GLORY_COIN)},
-                {.ItemId = int(ItemId::INFLUENCE_POINT)}});
+                {.ItemId = ItemId::PVP_GLORY_COIN},
+                {.ItemId = ItemId::INFLUENCE_POINT}});
   auto header = Common::Inst()->GlobalMenu()->ResourcesView;
-  header->EnableView(false, int(ItemId::FREE_GEM));
+  header->EnableView(false, ItemId::FREE_GEM);
   CurrencyViewExtensions::SetViewEventByItem(header->GetCurrencyView(TICKET), TICKET,
                                              _userPvpGlory.ChallengesLeft());
 }

@@ -239,7 +239,7 @@ void PvpSurvivalSceneManager::OpenConfirmAdditionalTicket() {
   }
   ShowWindow<CostConfirmWindow>(
       Format("ジェムを{0}消費して\nジャック可能回数を1回追加します\n\nよろしいですか？", cost),
-      int(ItemId::FREE_GEM), cost, Action<>(this, &PvpSurvivalSceneManager::BuyTicket));
+      ItemId::FREE_GEM, cost, Action<>(this, &PvpSurvivalSceneManager::BuyTicket));
 }
 Task<> PvpSurvivalSceneManager::BuyTicket() {
   co_await _model->LoadAdditionalStealTicket();

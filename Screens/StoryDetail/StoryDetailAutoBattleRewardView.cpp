@@ -18,8 +18,8 @@ FIELDS_IN(StoryDetailAutoBattleRewardView, Component, _goldRewardView, _expRewar
 static void ShowAutoBattleRewardAmount(const Ptr<CurrencyView>& view, ItemId item, const MstAreaStage* stage,
                                        int64_t MstAreaStage::* amount) {
   view->SetAmountText(stage ? Format("+{0}/m", stage->*amount) : "");
-  CurrencyViewExtensions::SetViewEventByItem(view, int(item));
-  CurrencyViewExtensions::SetItemIcon(view, int(item));
+  CurrencyViewExtensions::SetViewEventByItem(view, item);
+  CurrencyViewExtensions::SetItemIcon(view, item);
 }
 // Such a drop stands for any accessory of a rank.
 static bool IsEquipRankIcon(const MstAreaStageGiftSet& gift) {

@@ -1,6 +1,5 @@
 #include "Screens/StoryDetail/StoryDetailEntryPoint.h"
 
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Screens/StoryDetail/ChapterSelectButton.h"
 #include "Screens/Unit/UnitNavigation.h"
@@ -31,7 +30,7 @@ Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
     co_await SetUI(*area);
   }
   UnitNavigation::ClearFrame("");
-  SetPanelTitleView("ストーリー詳細", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("ストーリー詳細", HeaderColorMode::TERRITORY);
 }
 void StoryDetailEntryPoint::GenerateChapterButtons(int defaultAreaId) {
   for (auto& area : MasterData::Inst().MASTER_AREA_LIST) {

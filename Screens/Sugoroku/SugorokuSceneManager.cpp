@@ -57,7 +57,7 @@ Task<> SugorokuSceneManager::Init(SceneParametersPtr) {
 
   SoundManager::Inst()->PlayHomeBGM();
   UpdateUI();
-  SetPanelTitleView("ファンミーティング", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  SetPanelTitleView("ファンミーティング", HeaderColorMode::FIELD);
   ShowNews(reply).Forget();
 }
 // What has happened meanwhile, and what was left unsettled last time.

@@ -50,7 +50,7 @@ Task<> SugorokuSceneManager::VisitSpecialMap(APIResult reply) {
   if (_data->UserSugoroku.other_user_id != Sugoroku::SpecialMapIDMinusGem) co_return;
   co_await CreateMessageWindow(
       "特殊マップ", "警備員に見つからないように移動しましょう\n警備員に見つかると報酬が減っていきます");
-  const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM),
+  const GiftData gems(GiftData::GiftType::ITEM, AppConstData::Item::ItemId::FREE_GEM,
                       reply["add_keep_gem"].Or(0));
   co_await OpenReceiveWindow({gems}, StringKeepingReward, StringCanGetRewardAroundMap);
 }

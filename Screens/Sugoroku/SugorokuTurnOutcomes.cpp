@@ -83,7 +83,7 @@ Task<> SugorokuTurn::GatherItem() {
 Task<> SugorokuTurn::ShowItems(Gifts giftList) {
   if (auto space = _board->Space(_currentSpaceID);
       _roll.rewardList.size() <= 1 && space && space->HasSimpleGetEffect()) {
-    _board->PlayGetEffect(_currentSpaceID, giftList[0].ID == int(ItemId::SUGOROKU_COIN)).Forget();
+    _board->PlayGetEffect(_currentSpaceID, giftList[0].ID == ItemId::SUGOROKU_COIN).Forget();
     OpenSimpleItemGetUI(giftList[0].ID, giftList[0].Amount);
   } else {
     co_await _screen->OpenReceiveWindow(giftList, RewardTitle("報酬獲得"));
@@ -133,7 +133,7 @@ Task<> SugorokuTurn::PlayLostReward() {
   if (!mstItem) co_return;
   const int rest = loss["rest"].Or(0);
   co_await _screen->OpenReceiveWindow(
-      {GiftData(GiftData::GiftType::ITEM, int(ItemId::FREE_GEM), rest)}, "警備員に見つかった！",
+      {GiftData(GiftData::GiftType::ITEM, ItemId::FREE_GEM, rest)}, "警備員に見つかった！",
       Format("報酬の{0}が\n{1}減りました", mstItem->name, loss["amount"].Or(0)));
   if (rest > 0) co_return _board->RemoveImageHuman(Player().space_id);
   co_await _screen->CreateMessageWindow("確認", "報酬がなくなったため\n元のマップにもどります");

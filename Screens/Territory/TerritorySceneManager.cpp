@@ -3,6 +3,7 @@
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Territory/TerritoryContentManager.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -11,13 +12,10 @@ using namespace Engine;
 FIELDS_IN(TerritorySceneManager, BaseLoadWaitScreen, _contentManager, _eventRewardUpObjDataList)
 REGISTER ScreenTemplate<TerritorySceneManager>(ScreenName::Territory);
 
-static constexpr const char* KEY_TUTORIAL = "tutorial_content_id";
-
 Task<> TerritorySceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   SoundManager::Inst()->PlayHomeBGM();
-  const int tutorialContentID = parameters->GetValue<int>(KEY_TUTORIAL);
-  parameters->Remove(KEY_TUTORIAL);
+  const int tutorialContentID = parameters->Take<int>(AppConstData::ContentRelease::KEY_TUTORIAL);
   co_await _model.LoadData(tutorialContentID, token());
   _contentManager->Initialize(&_model, tutorialContentID);
   for (auto& icon : _eventRewardUpObjDataList) icon.ShowFor(_model.MstEventRewardUpList);

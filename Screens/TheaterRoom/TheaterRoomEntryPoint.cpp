@@ -1,7 +1,6 @@
 #include "Screens/TheaterRoom/TheaterRoomEntryPoint.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/TheaterRoom/Request/RequestFromTheaterRoomViaServer.h"
 #include "Screens/TheaterRoom/Tabs/TheaterTabEntryPointBase.h"
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
@@ -49,7 +48,7 @@ Task<> TheaterRoomEntryPoint::Init(SceneParametersPtr parameters) {
   tabs->SwitchView(IsTab(first) ? first : 0);
 
   UnitNavigation::ClearFrame(TheaterTabEntryPointBase::HELP_PAGE);
-  SetPanelTitleView(TheaterTabEntryPointBase::TITLE, int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView(TheaterTabEntryPointBase::TITLE, HeaderColorMode::TERRITORY);
   co_return;
 }
 

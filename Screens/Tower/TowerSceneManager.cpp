@@ -32,9 +32,8 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
   MstTowerStage clearedStage;
   const bool hasCleared = parameters->TryGetValue("ClearedStage", clearedStage);
-  const int congratulationRank = parameters->GetValue("CongratulationRank", 0);
   parameters->Remove("ClearedStage");
-  parameters->Remove("CongratulationRank");
+  const int congratulationRank = parameters->Take<int>("CongratulationRank");
 
   const int campId = parameters->GetValue("camp_id", TowerAPI::MAIN_ROAD);
   co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION, false)
@@ -52,7 +51,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("Tower"); });
-  SetPanelTitleView("タワー\nridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  SetPanelTitleView("タワー\nridezar", HeaderColorMode::FIELD);
   co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
 

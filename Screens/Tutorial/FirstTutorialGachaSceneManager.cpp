@@ -1,5 +1,7 @@
 #include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Gacha/GachaNewUnits.h"
 #include "Screens/Gacha/GachaResult.h"
 #include "Screens/Gacha/GachaSequence.h"
 #include "Screens/Tutorial/TutorialAPI.h"
@@ -60,7 +62,7 @@ Task<> FirstTutorialGachaSceneManager::DrawGacha() {
 
   const Results results = ResultsIn(reply);
   co_await PlayGachaSequene(results);
-  co_await ShowResults(results, co_await PresentUnits(results));
+  co_await ShowResults(results);
   _finishPlayGacha = true;
 }
 Task<> FirstTutorialGachaSceneManager::CoverInWhite(float seconds) {
@@ -82,30 +84,13 @@ Task<> FirstTutorialGachaSceneManager::PlayGachaSequene(Results results) {
   sequence->Close();
 }
 
-// Each idol comes in person. Gives the picture of the last one, who stays.
-Task<Picture> FirstTutorialGachaSceneManager::PresentUnits(Results results) {
-  constexpr float CHANGE_SECONDS = .3f;
-  auto fade = Common::Inst()->Fade;
-  std::erase_if(results, [](auto& result) { return !result.is_new; });
-  for (auto& unit : results) {
-    co_await TutorialScreens::OpenNewUnit(
-        {unit.gift_id, unit.detail_id_1, unit.detail_id_2, unit.serif, unit.voice_path}, token());
-    co_await TutorialScreens::UntilNewUnitWasSeen(token());
-    if (&unit == &results.back()) break;
-    co_await fade->SetupFadeImageType(FadeImageType::SCREEN_SHOT, token());
-    fade->Out(CHANGE_SECONDS, true, false).Forget();
-    co_await Seconds(CHANGE_SECONDS, Clock::UNSCALED, token());
-    TutorialScreens::RemoveNewUnit();
-    co_await NextFrame(token());
-  }
-  co_return co_await Common::Inst()->Capture(1).With(token());
-}
-
-Task<> FirstTutorialGachaSceneManager::ShowResults(Results results, Picture background) {
+Task<> FirstTutorialGachaSceneManager::ShowResults(Results results) {
+  const auto changer = ScreenChanger::Current();
+  Picture lastNewUnit = co_await GachaNewUnits::Present(changer, results, token());
   auto page = GachaResult::Create(object());
-  page->SetTexture(background);
+  page->SetTexture(std::move(lastNewUnit));
   co_await NextFrame(token());
-  TutorialScreens::RemoveNewUnit();
+  GachaNewUnits::Remove(changer);
   Common::Inst()->Fade->In(0).Forget();
   co_await page->Play(results, {}, {}, {});
 }

@@ -15,8 +15,7 @@ class FirstTutorialGachaSceneManager : public Engine::Component, public IConstru
   using Results = std::vector<UserGachaResult>;
   Engine::Task<> DrawGacha();
   Engine::Task<> PlayGachaSequene(Results results);
-  Engine::Task<Engine::Picture> PresentUnits(Results results);
-  Engine::Task<> ShowResults(Results results, Engine::Picture background);
+  Engine::Task<> ShowResults(Results results);
   Engine::Task<> CoverInWhite(float seconds);
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;

@@ -1,7 +1,9 @@
 #include "Screens/Tutorial/FirstTutorialSelectUnitSceneManager.h"
 
 #include "Engine/Motion/FadeAlpha.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Tutorial/TutorialAPI.h"
+#include "Screens/Tutorial/TutorialScreens.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -109,9 +111,10 @@ Task<> FirstTutorialSelectUnitSceneManager::OnSelectUnit(UnitData unitData) {
   MasterData::Inst().UpdateData(co_await TutorialAPI::Load(
       "selectUnit", {{"next", TutorialAPI::NextProgress()}, {"unit_id", unitData.unit_id}}, token()));
   SoundManager::Inst()->StopBGM();
-  co_await TutorialScreens::OpenNewUnit(unitData, token());
+  const auto changer = ScreenChanger::Current();
+  const auto introduction = co_await NewUnitSequence::Open(changer, unitData, token());
   guard.Release();
-  co_await TutorialScreens::UntilNewUnitWasSeen(token());
-  TutorialScreens::RemoveNewUnit();
+  co_await NewUnitSequence::UntilSeen(introduction, token());
+  changer->Remove(ScreenName::NewUnitSequence);
   _isFinishedSelectSequence = true;
 }

@@ -1,12 +1,12 @@
 // A new player chooses the first idol: one large picture at a time, with her voice.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
-#include "Screens/Tutorial/TutorialScreens.h"
+#include "Screens/Unit/NewUnitSequence.h"
 
 class FirstTutorialSelectUnitSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
   HAS_FIELDS
-  using UnitData = TutorialScreens::NewUnit;
+  using UnitData = NewUnitSequence::NewUnit;
   static constexpr int MAX_VOICE_COUNT = 3;
   // By place in the list.
   static constexpr const char* BG_PATH = "Screen/Tutorial/Texture/tuto_chara_bg{0:D2}.png";

@@ -4,12 +4,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 struct TutorialScreens {
-  struct NewUnit {
-    FIELDS(unit_id, rank, level, serif, voice_path)
-    int unit_id = 0, rank = 0, level = 0;
-    std::string serif, voice_path;
-  };
-
   static Engine::Ptr<Engine::SceneObject> Root(ScreenName screen);  // none unless it is open
   template <class T>
   static Engine::Ptr<T> Find(ScreenName screen) {
@@ -21,9 +15,4 @@ struct TutorialScreens {
   static void SlideOutFrame();  // the global menu and the footer
   // Hidden, a story lets all touches through to the game.
   static void SetActiveAdvCanvas(Engine::Ptr<Engine::SceneObject> objAdv, bool isActive);
-
-  // Her introduction is a screen on top of the others. It stays until it is removed.
-  static Engine::Task<> OpenNewUnit(NewUnit unit, Engine::Token token);
-  static Engine::Task<> UntilNewUnitWasSeen(Engine::Token token);
-  static void RemoveNewUnit();
 };

@@ -46,6 +46,18 @@ const MstUnit* UnitOf(const SceneParameters& parameters) {
 }
 }  // namespace
 
+Task<Ptr<NewUnitSequence>> NewUnitSequence::Open(Ptr<ScreenChanger> changer, NewUnit unit, Token token) {
+  auto operation = changer->Add(ScreenName::NewUnitSequence, {{"unitID", unit.unit_id},
+                                                              {"rank", unit.rank},
+                                                              {"level", unit.level},
+                                                              {"serif", unit.serif},
+                                                              {"voice_path", unit.voice_path}});
+  co_await operation->AwaitInstantiateFinished(token);
+  co_return operation->SceneInstance()->object()->GetInChildren<NewUnitSequence>();
+}
+Task<> NewUnitSequence::UntilSeen(Ptr<NewUnitSequence> sequence, Token token) {
+  co_await Until([sequence] { return !sequence || sequence->IsEnd(); }, token);
+}
 void NewUnitSequence::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Play(parameters).Forget();
 }

@@ -5,6 +5,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 
 class PuppetImage;
+class ScreenChanger;
 class WaitString;
 class WipeImage;
 struct MstUnit;
@@ -12,6 +13,15 @@ struct MstUnit;
 class NewUnitSequence : public Engine::Component, public IConstructibleFromScene {
  public:
   HAS_FIELDS
+  struct NewUnit {
+    FIELDS(unit_id, rank, level, serif, voice_path)
+    int unit_id = 0, rank = 0, level = 0;
+    std::string serif, voice_path;
+  };
+  // As a screen on top of the others, which stays until it is removed.
+  static Engine::Task<Engine::Ptr<NewUnitSequence>> Open(Engine::Ptr<ScreenChanger> changer, NewUnit unit,
+                                                         Engine::Token token);
+  static Engine::Task<> UntilSeen(Engine::Ptr<NewUnitSequence> sequence, Engine::Token token);
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
   bool IsFinishLoaded() const { return _isFinishLoaded; }
   bool IsEnd() const { return _isEnd; }

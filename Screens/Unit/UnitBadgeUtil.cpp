@@ -7,9 +7,9 @@
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserCharacter.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
@@ -21,7 +21,7 @@ static constexpr int ACCESSORY_POSITIONS = 4;
 // Only crystals that the player could spend by now.
 static UtilRankUp::Crystals UsableCrystals() {
   using AppConstData::ContentRelease::ContentID::CONTENT_ID_UNIT_RANK_UP;
-  if (!UserContentRelease::IsContentRelease(CONTENT_ID_UNIT_RANK_UP)) return {};
+  if (!ContentLock::IsOpen(CONTENT_ID_UNIT_RANK_UP)) return {};
   return UtilRankUp::GetOwnedCrystals();
 }
 static bool HasRosterBadge(const UserUnit& unit, const UtilRankUp::Crystals& crystals) {

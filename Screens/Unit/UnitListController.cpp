@@ -18,7 +18,7 @@
 #include "Scripts/Common/UI/DropDownUI.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/Unit/UnitListSorter.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -49,8 +49,7 @@ void UnitListController::CopyFilter(const SceneParameters& from, SceneParameters
 }
 
 Task<> UnitListController::Init() {
-  _tutorialContentId = _currentSceneParameters->GetValue<int>("tutorial_content_id");
-  _currentSceneParameters->Remove("tutorial_content_id");
+  _tutorialContentId = _currentSceneParameters->Take<int>(AppConstData::ContentRelease::KEY_TUTORIAL);
   _filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER, true);
   if (IsInTutorial()) {
     _filter->CurrentFilterCamp = UnitFilter::Camp::ALL;
@@ -110,10 +109,10 @@ void UnitListController::KeepFilter() {
   bag.SetValue(FILTER_KEY_UNIT_TYPE, _filter->CurrentFilterUnitType);
   SceneParameters filter;
   CopyFilter(bag, filter);
-  _changer->SetAliveSceneParam(int(ScreenName::Unit), filter);
+  _changer->SetAliveSceneParam(ScreenName::Unit, filter);
 }
 void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName screen) {
-  button->object()->SetActive(UserContentRelease::IsContentRelease(contentId));
+  button->object()->SetActive(ContentLock::IsOpen(contentId));
   button->OnlyOnClick(this, [screen] { return ScreenFlows::Open(screen); });
 }
 

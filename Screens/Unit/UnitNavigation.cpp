@@ -4,33 +4,27 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
-bool UnitNavigation::CheckReleased(int contentId) {
-  if (UserContentRelease::IsContentRelease(contentId)) return true;
-  Tell(UserContentRelease::GetConditionContentRelease(contentId));
-  return false;
-}
 Task<> UnitNavigation::GotoLessonRoom(std::shared_ptr<UserUnit> selected) {
-  if (!CheckReleased(CONTENT_ID_UNIT_RANK_UP)) co_return;
+  if (!ContentLock::Admit(CONTENT_ID_UNIT_RANK_UP)) co_return;
   SoundManager::Inst()->PlayButtonSE();
   co_await ScreenFlows::Open(ScreenName::UnitRankUp,
                              {{"selectedUserUnitRefId", selected->UserUnitRefId()},
                               {"selectedUserUnitRefType", selected->UserUnitRefType}});
 }
 Task<> UnitNavigation::GotoLevelSync() {
-  if (!CheckReleased(CONTENT_ID_LEVEL_SYNC)) co_return;
+  if (!ContentLock::Admit(CONTENT_ID_LEVEL_SYNC)) co_return;
   SoundManager::Inst()->PlayButtonSE();
   co_await ScreenFlows::Open(ScreenName::LevelSync);
 }
 Task<> UnitNavigation::GotoTheaterRoom(SceneParameters parameters) {
-  if (CheckReleased(CONTENT_ID_THEATER_ROOM))
+  if (ContentLock::Admit(CONTENT_ID_THEATER_ROOM))
     co_await ScreenFlows::Open(ScreenName::TheaterRoom, std::move(parameters));
 }
 Task<> UnitNavigation::GotoEpisodes(int characterId, int showUnitId) {

@@ -7,7 +7,6 @@ struct UserUnit;
 
 class UnitNavigation {
  public:
-  static bool CheckReleased(int contentId);
   static Engine::Task<> GotoLessonRoom(std::shared_ptr<UserUnit> selected);
   static Engine::Task<> GotoLevelSync();
   static Engine::Task<> GotoTheaterRoom(SceneParameters parameters);

@@ -6,6 +6,7 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/UnitListController.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/SceneTemplates/FramedScreens.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -37,8 +38,7 @@ ScreenName UnitSceneContentVarietyExtensions::ToScreenName(Content content) {
 void UnitSceneContentSwitcher::Construct(Ptr<ScreenInstance> host, SceneParametersPtr parameters) {
   _changer = host->SceneChanger;
   _parameters = parameters;
-  _tutorialContentID = parameters->GetValue<int>("tutorial_content_id");
-  parameters->Remove("tutorial_content_id");
+  _tutorialContentID = parameters->Take<int>(AppConstData::ContentRelease::KEY_TUTORIAL);
   ShowFrame();  // before the first tab, which sets its own help button
   _tabs->OnActiveTabChanged.Add(this, &UnitSceneContentSwitcher::OnTabChanged);
   _tabs->SwitchView(TabOf(parameters->GetValue(PARAM_KEY_CONTENT, Content::List)));
@@ -57,7 +57,7 @@ void UnitSceneContentSwitcher::ShowFrame() {
   menu->UserInfoView->Show(true, false);
   menu->ResourcesView->object()->SetActive(true);
   menu->UpdateView();
-  SetPanelTitleView("アイドル", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("アイドル", HeaderColorMode::UNIT);
 }
 void UnitSceneContentSwitcher::ShowBadges() {
   _tabs->SetButtonBadge(TabOf(Content::List), UnitBadgeUtil::IsBadgeIconInAnyUnitList());
@@ -87,7 +87,7 @@ Task<> UnitSceneContentSwitcher::SwitchContentFlow(Content next) {
     _changer->Remove(UnitSceneContentVarietyExtensions::ToScreenName(before));
   SceneParameters bag;
   if (_tutorialContentID >= 1)
-    bag.SetValue("tutorial_content_id", _tutorialContentID);
+    bag.SetValue(AppConstData::ContentRelease::KEY_TUTORIAL, _tutorialContentID);
   else
     UnitListController::CopyFilter(*_parameters, bag);
   co_await _changer->AddSceneFlow(UnitSceneContentVarietyExtensions::ToScreenName(next), std::move(bag), {},

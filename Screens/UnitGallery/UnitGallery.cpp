@@ -47,7 +47,7 @@ void UnitGallery::ShowUI(bool isShown) {
   _btnDisplayUI->object()->SetActive(!isShown);
   auto title = Common::Inst()->GlobalMenu()->panelTitleView;
   if (isShown)
-    title->Show({"名鑑詳細", GlobalPanelTitleView::HeaderColorMode::UNIT}, true, false);
+    title->Show({"名鑑詳細", HeaderColorMode::UNIT}, true, false);
   else
     title->Hide().Forget();
 }

@@ -1,6 +1,5 @@
 #include "Screens/UnitPotential/UnitPotentialSceneManager.h"
 
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SampleUnitInfoView.h"
 #include "Screens/Unit/RankUp/UnitNameView.h"
 #include "Screens/Unit/UnitNavigation.h"
@@ -34,7 +33,7 @@ REGISTER ScreenTemplate<UnitPotentialSceneManager>(ScreenName::UnitPotential);
 
 Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   UnitNavigation::ClearFrame("UnitPotential");
-  SetPanelTitleView("才能開花", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("才能開花", HeaderColorMode::UNIT);
   _buttonBack->OnlyOnClick(this, &UnitPotentialSceneManager::Back);
   ReadUnit(*parameters);
   if (!_userUnit || _userUnit->ReferenceRank() < UnitPotentialConst::LevelEnableUnitPotential) {

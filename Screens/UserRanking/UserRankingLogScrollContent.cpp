@@ -18,7 +18,7 @@ static std::vector<TopLogUser> AchieversOf(UserRankingConst::MenuEnum menu, int 
 }
 static std::vector<GiftData> Gems(int64_t amount) {
   if (amount <= 0) return {};
-  return {GiftData(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM), amount)};
+  return {GiftData(GiftData::GiftType::ITEM, AppConstData::Item::ItemId::FREE_GEM, amount)};
 }
 
 void UserRankingLogScrollContent::Init(MenuEnum menu, RewardWinningData condition, bool isOwnServer) {

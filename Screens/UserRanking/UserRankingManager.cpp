@@ -22,10 +22,8 @@ REGISTER ScreenTemplate<UserRankingManager>(ScreenName::UserRanking);
 static constexpr int BACKGROUNDS[] = {900001, 900002, 900003, 900004, 900005, 900022, 900021};
 
 Task<> UserRankingManager::Init(SceneParametersPtr parameters) {
-  _startMode = parameters->GetValue(SCENE_PARAM_UI_MODE, UIType::MENU_AND_RANKING);
-  const MenuEnum requested = parameters->GetValue(SCENE_PARAM_SELECT_MENU, TOTAL_POWER);
-  parameters->Remove(SCENE_PARAM_UI_MODE);
-  parameters->Remove(SCENE_PARAM_SELECT_MENU);
+  _startMode = parameters->Take(SCENE_PARAM_UI_MODE, UIType::MENU_AND_RANKING);
+  const MenuEnum requested = parameters->Take(SCENE_PARAM_SELECT_MENU, TOTAL_POWER);
   SetUpFrame();
   _returnButton->OnlyOnClick(this, [this] { return OnBack(); });
   _listView->Init();
@@ -43,7 +41,7 @@ Task<> UserRankingManager::Init(SceneParametersPtr parameters) {
 void UserRankingManager::SetUpFrame() {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("UserRanking"); });
-  SetPanelTitleView("ランキング", int(GlobalPanelTitleView::HeaderColorMode::HOME));
+  SetPanelTitleView("ランキング", HeaderColorMode::HOME);
 }
 void UserRankingManager::InitMenu() {
   for (int index = 0; auto& item : _menuItems)

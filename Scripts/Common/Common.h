@@ -31,6 +31,7 @@ class UserAccount;
 class UserSharedPrefs;
 class VuvirNativeSdkHandler;
 class WindowManager;
+enum class HeaderColorMode;
 struct MstContentRelease;
 struct MstContentTutorial;
 namespace Engine {
@@ -85,7 +86,7 @@ class Common : public SceneSingleton<Common> {
   Engine::Ptr<::GlobalReceiveAnimationCanvas> GlobalReceiveAnimationCanvas;
   Engine::Ptr<::GlobalMenu> GlobalMenu() const;
   Engine::Ptr<::GlobalFooter> GlobalFooter() const;
-  void ShowPanelTitleView(std::string title, int headerColorMode);
+  void ShowPanelTitleView(std::string title, HeaderColorMode color);
 
   // ---- settings of this device
   bool LoadAppData();

@@ -47,7 +47,7 @@ ENUM(Type, NoneCondition, Condition)
 namespace PanelMisson {
 inline constexpr int PANEL_NUM_HORIZONTAL = 5, PANEL_NUM_VERTICAL = 3, PANEL_TYPE_NORMAL = 1,
                      PANEL_TYPE_VERTICAL_LINE = 16, PANEL_TYPE_HORIZONTAL_LINE = 19, PANEL_TYPE_COMP = 24;
-inline constexpr const char *KEY_PANEL_JOB_DO_NOT_SHOW_CHECK = "KEY_PANEL_JOB_DO_NOT_SHOW_CHECK_{0}";
+inline constexpr const char* KEY_PANEL_JOB_DO_NOT_SHOW_CHECK = "KEY_PANEL_JOB_DO_NOT_SHOW_CHECK_{0}";
 ENUM(Status, Default, Badge, End)
 ENUM(MissionType, None, FriendPoint, QuickBattle, DispatchMission, JobBattle, CampUnit, GuildBoss, Labyrinth,
      Dungeon)

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 
 using namespace Engine;
 using Type = FadeHandler::FadeImageTransitionType;
@@ -32,12 +33,10 @@ bool FadeHandler::IsShowTipsFade(ScreenName nowScreen, ScreenName nextScreen) {
 }
 Task<FadeController::FadeImageType> FadeHandler::SetupFadeImage(ScreenName next, int mode, Token cancel) {
   auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  auto now = top ? ScreenName(top->SceneID) : ScreenName::Invalid;
   if (int id = changer ? changer->GetPeekSceneId() : -1; mode == TRANTION_TYPE_BACK_TO_STACKS && id >= 0)
     next = ScreenName(id);
-  auto type = IsShowTipsFade(now, next) ? FadeController::FadeImageType::NORMAL
-                                        : FadeController::FadeImageType::SCREEN_SHOT;
+  auto type = IsShowTipsFade(ScreenFlows::Current(), next) ? FadeController::FadeImageType::NORMAL
+                                                           : FadeController::FadeImageType::SCREEN_SHOT;
   co_await Common::Inst()->Fade->SetupFadeImageType(type, cancel);
   co_return type;
 }

@@ -72,7 +72,7 @@ ENUM(ObjectType, HEAL, SHOP, CRYSTAL, LIFE_FRUIT, WARP_IN_NORMAL, WARP_IN_HARD, 
      LINE_OFF_02_UP, LINE_OFF_02_DOWN = 116, LINE_ON_01 = 150, LINE_ON_01_UP, LINE_ON_01_DOWN = 156,
      LINE_ON_02 = 160, LINE_ON_02_UP, LINE_ON_02_DOWN = 166, LINE_POINT_OFF_01 = 200, LINE_POINT_OFF_02,
      LINE_POINT_OFF_03, LINE_POINT_ON_01 = 250, LINE_POINT_ON_02)
-inline constexpr auto OBJECT_TEMPLATE_NAME_DICT = MakeMap<ObjectType, const char *>(
+inline constexpr auto OBJECT_TEMPLATE_NAME_DICT = MakeMap<ObjectType, const char*>(
     {{ObjectType::HEAL, "LabyrinthObject/labyrinth_object_{0:D3}/LabyrinthHealObj.template"},
      {ObjectType::SHOP, "LabyrinthObject/labyrinth_object_{0:D3}/LabyrinthCatSpotFirmObj.template"},
      {ObjectType::CRYSTAL, "LabyrinthObject/labyrinth_object_{0:D3}/LabyrinthCrystalObj.template"},

@@ -31,7 +31,7 @@ static std::optional<GiftData> PartyExp() {
   if (!battle) return {};
   auto* stage = StageOf(battle->StartParams->Request->StageAreaId, battle->StartParams->Request->StageId);
   if (!stage) return {};
-  return GiftData(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::PARTY_EXP), stage->party_exp);
+  return GiftData(GiftData::GiftType::ITEM, AppConstData::Item::ItemId::PARTY_EXP, stage->party_exp);
 }
 
 void MainQuestWinContent::Setup(int sceneID, Value apiResult) {

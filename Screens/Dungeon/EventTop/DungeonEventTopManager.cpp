@@ -10,7 +10,6 @@
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
@@ -37,7 +36,7 @@ Task<> DungeonEventTopManager::Init(SceneParametersPtr parameters) {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   DungeonMapSceneView::SetHelpButton(DungeonConst::DUNGEON_CATEGORY_EVENT);
   _btnReturn->OnlyOnClick(this, &DungeonEventTopManager::OnBackScene);
-  SetPanelTitleView(DungeonConst::TITLENAME_DUNGEONEVENT, int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  SetPanelTitleView(DungeonConst::TITLENAME_DUNGEONEVENT, HeaderColorMode::FIELD);
   co_await Reload();
 }
 Task<> DungeonEventTopManager::Reload() {

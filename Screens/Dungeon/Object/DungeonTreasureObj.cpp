@@ -20,7 +20,7 @@ static constexpr float BAG_FADE_TIME = 0.2f;
 
 bool DungeonTreasureObj::IsBagItem(const GiftData& gift) {
   using enum AppConstData::Item::ItemId;
-  const bool isCurrency = gift.ID == int(FREE_GEM) || gift.ID == int(PARTY_EXP) || gift.ID == int(GOLD);
+  const bool isCurrency = gift.ID == FREE_GEM || gift.ID == PARTY_EXP || gift.ID == GOLD;
   return gift.Type != GiftData::GiftType::ITEM || !isCurrency;
 }
 bool DungeonTreasureObj::IsOpened() const {

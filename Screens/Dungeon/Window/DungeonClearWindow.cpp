@@ -4,7 +4,6 @@
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -20,16 +19,9 @@ Showing<> DungeonClearWindow::Create(const MstDungeon& mstDungeon, const Dungeon
   return ShowWindow<DungeonClearWindow>(mstDungeon.unit_id, rewards.GetGifts(mstDungeon.dungeon_id));
 }
 void DungeonClearWindow::Init(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
-  Celebrate(unitId).Forget();
+  _congratulations->Celebrate(unitId, _contentGroup, _buttonClose).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _unitSkeletonView->Construct({}, _skeletonScaleValue);
   _unitSkeletonView->Show(unitId, SimpleUiSkeletonView::SD_MOTION_CLEAR).Forget();
   for (auto& gift : gifts) GiftIcon::Create(_rewardRoot)->Init(gift.Data, IconSize::RESULT);
-}
-Task<> DungeonClearWindow::Celebrate(int unitId) {
-  _buttonClose->object()->SetActive(false);
-  _congratulations->AnimationEndEvent.Add(
-      this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
-  co_await _congratulations->Reveal(_contentGroup);
-  _buttonClose->object()->SetActive(true);
 }

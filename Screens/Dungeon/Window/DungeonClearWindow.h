@@ -17,8 +17,6 @@ class DungeonClearWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  Engine::Task<> Celebrate(int unitId);
-
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::CanvasGroup> _contentGroup;
   Engine::Ptr<Engine::Button> _buttonClose;

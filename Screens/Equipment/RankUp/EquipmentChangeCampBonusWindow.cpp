@@ -29,7 +29,7 @@ FIELDS_IN(EquipmentChangeCampBonusWindow, VantorWindow, _textName, _textCaption,
           _totalPowerView, _unitIconTemplate, _noUnit, _mask, _beforeDrawOnly, _afterDrawOnly, _buttonToggle,
           _buttonProbability, _buttonLottery, _buttonDiscard, _buttonExecute, _hammerView, _roulette)
 
-static constexpr int HAMMER = int(AppConstData::Item::ItemId::ALTER_HAMMER);
+static constexpr int HAMMER = AppConstData::Item::ItemId::ALTER_HAMMER;
 static constexpr float MASK_ALPHA = .4f, MASK_TIME = .2f;
 
 static const Picture& SpriteOf(int camp) { return Common::Inst()->AssetCache->Camp.GetSpriteCircle(camp); }

@@ -31,7 +31,7 @@ FIELDS_IN(EquipmentReinforceWindow, VantorWindow, _toggleTab, _reinforcePreview,
           _selectMaterialView, _goldView, _reinforceOnly, _disassembleOnly, _buttonExecute,
           _buttonDisassemble, _buttonAutoSetting, _buttonHelp)
 
-static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
+static constexpr int GOLD = AppConstData::Item::ItemId::GOLD;
 
 void EquipmentReinforceWindow::Init(int64_t userEquipmentId, Action<> onLevelUpSucceeded,
                                     Action<> onDisassembleSucceeded) {

@@ -75,8 +75,7 @@ void EventChronicleManager::Init() {
 Task<> EventChronicleManager::InitAsync() {
   const auto parameters = ParentData->EventTopScene->Params();
   const bool wantsBoss =
-      parameters->GetValue<std::string>(ChronicleLinks::KEY_OPEN_WINDOW) == ChronicleLinks::WINDOW_BOSS;
-  parameters->Remove(ChronicleLinks::KEY_OPEN_WINDOW);
+      parameters->Take<std::string>(ChronicleLinks::KEY_OPEN_WINDOW) == ChronicleLinks::WINDOW_BOSS;
 
   const APIResult reply = co_await SetUp();
   std::optional<MstContentTutorial> tutorial;

@@ -54,7 +54,7 @@ bool EventPanelMissionAPI::IsExchangeableItem() const {
   for (auto& exchange : Exchanges()) {
     const EventOffer offer = StateOf(exchange);
     const bool isGold =
-        offer.reward.Type == GiftType::ITEM && offer.reward.ID == int(AppConstData::Item::ItemId::GOLD);
+        offer.reward.Type == GiftType::ITEM && offer.reward.ID == AppConstData::Item::ItemId::GOLD;
     if (!isGold && offer.IsAvailable()) return true;
   }
   return false;

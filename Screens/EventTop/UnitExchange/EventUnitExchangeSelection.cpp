@@ -10,7 +10,7 @@ EventUnitExchangeSelection EventUnitExchangeSelection::Begin(const MstEventUnitE
                                                              const UserEventUnitExchange& status,
                                                              const MstItem* jewel) {
   auto coin = [](ItemId item, int price, int cap, int exchanged) {
-    return Coin{int(item), UserItemManager::GetAmount(item, true), price,
+    return Coin{item, UserItemManager::GetAmount(item, true), price,
                 price > 0 ? std::max(cap - exchanged, 0) : 0};
   };
   return {.Coins = {coin(ItemId::UNIT_COIN, rules.unit_coin_need, rules.unit_coin_max, status.unit_coin),

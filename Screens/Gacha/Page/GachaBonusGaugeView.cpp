@@ -20,7 +20,7 @@ FIELDS_IN(GachaBonusGaugeView, Component, _rootIcon, _rewardRandomGachaRewardIco
           _textGauge, _imageGauge)
 
 namespace {
-constexpr int TICKET = int(AppConstData::Item::ItemId::RANDOM_UNIT_CAMP_CARD_GACHA);
+constexpr int TICKET = AppConstData::Item::ItemId::RANDOM_UNIT_CAMP_CARD_GACHA;
 constexpr float REWARD_SCALE = 0.75f, TICKET_SCALE = 0.6705f, FILL_SECONDS = 1, LAP_SECONDS = 0.5f;
 
 // One that nothing could fill counts as none.

@@ -10,6 +10,7 @@
 #include "Screens/Gacha/Page/GachaBonusGaugeView.h"
 #include "Screens/Gacha/Probability/GachaProbabilityWindow.h"
 #include "Screens/Gacha/Window/GachaConfirmWindow.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
 #include "Scripts/AssetCatalog/Loader/OrWithout.h"
@@ -21,11 +22,9 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -82,7 +81,7 @@ void GachaPageBase::UpdateUI() {
 void GachaPageBase::UpdateHeader() {
   auto header = Common::Inst()->GlobalMenu()->ResourcesView;
   header->EnableAllView(false);
-  const int gems = ShowsGems() ? int(AppConstData::Item::ItemId::FREE_GEM) : 0;
+  const int gems = ShowsGems() ? AppConstData::Item::ItemId::FREE_GEM : 0;
   for (int itemId : {gems, FirstGacha().payment_item_id_main, FirstGacha().payment_item_id_sub}) {
     if (itemId <= 0) continue;
     header->AddView({.ItemId = itemId}).Forget();
@@ -131,13 +130,13 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
 bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));
   if (payment.IsAffordable()) return false;
-  const std::string shortage = payment.ItemName() + "が不足しています";
   const auto [menu, sub] = GiftPackConst::ConvertShopScenePathToIndex(gacha.scene_path, -1, -1);
   if (menu < 1)
-    Tell("アイテム不足", shortage);
+    Tell("アイテム不足", payment.ItemName() + "が不足しています");
   else
-    AskYesNo({.Title = "アイテム不足", .Message = shortage + "\n ショップに移動しますか？"})
-        .IfYes([menu, sub] { ChangeSceneToShop(menu, sub).Forget(); });
+    ShopNavigation::AskForShop(payment.ItemName()).IfYes([menu, sub] {
+      ChangeSceneToShop(menu, sub).Forget();
+    });
   return true;
 }
 Task<> GachaPageBase::ChangeSceneToShop(int menuIndex, int subIndex) {

@@ -39,7 +39,7 @@ REGISTER TemplateAddress(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY
 static constexpr int SHOP = AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 
 bool GachaPageChoice::IsStandard() const {
-  return FirstGacha().payment_item_id_sub == int(ItemId::STANDARD_CHOICE_GACHATICKET);
+  return FirstGacha().payment_item_id_sub == ItemId::STANDARD_CHOICE_GACHATICKET;
 }
 UserGachaChoice GachaPageChoice::UserRecord() const {
   auto record = UserData::Inst().USER_GACHA_CHOICE.Find(&UserGachaChoice::page_id, _mstGachaPage.page_id);
@@ -113,8 +113,7 @@ Task<> GachaPageChoice::LoadData() {
   if (IsStandard()) ShowPreviewItems(reply);
 }
 void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {
-  ItemIcon::Create(_rootViewItems, _viewItemScale)
-      ->Init(int(ItemId::FREE_GEM), reply["ViewItemGemAmount"].Or(0));
+  ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(ItemId::FREE_GEM, reply["ViewItemGemAmount"].Or(0));
   for (int itemId : reply["ViewItemIdList"].Rows<int>() | std::views::take(_viewItemCount))
     ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(itemId, 1);
 }

@@ -4,7 +4,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Gacha/GachaCamp.h"
 #include "Screens/Gacha/Window/GachaCampChangeConfirmationWindow.h"
-#include "Screens/Global/GlobalResourcesView.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -13,7 +13,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserGacha.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -67,10 +66,7 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
                                                                 GachaCamp::PageID(campIndex));
   if (!price) return;
   const GachaPayment payment{price->payment_item_id, price->price};
-  if (!payment.IsAffordable())
-    return AskYesNo({.Title = "アイテム不足",
-                     .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？"})
-        .IfYes([] { GlobalResourcesView::OpenGemShop().Forget(); });
+  if (!payment.IsAffordable()) return void(ShopNavigation::OfferGemPacks(payment.ItemName()));
   const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
   ShowWindow<GachaCampChangeConfirmationWindow>(campIndex, payment, open);
 }

@@ -21,8 +21,6 @@ class GalgeClearWindow : public StagedWindow {
   Engine::Ptr<Engine::Button> CloseButton() const override { return _buttonClose; }
 
  private:
-  Engine::Task<> Celebrate(int unitId);
-
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::CanvasGroup> _contentGroup;
   Engine::Ptr<Engine::Button> _buttonClose;

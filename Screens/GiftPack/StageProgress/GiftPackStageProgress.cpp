@@ -36,7 +36,7 @@ int64_t GiftPackStageProgress::TotalGems() const {
   for (auto& item : GiftPackStageProgressItemList)
     for (auto& set : item.GiftSetDataList)
       if (set.gift_type == int(GiftData::GiftType::ITEM) &&
-          set.gift_id == int(AppConstData::Item::ItemId::FREE_GEM))
+          set.gift_id == AppConstData::Item::ItemId::FREE_GEM)
         gems += set.amount;
   return gems;
 }

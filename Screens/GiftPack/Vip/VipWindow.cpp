@@ -19,6 +19,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -69,7 +70,7 @@ Task<> VipWindow::Prepare(Token token) {
   _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Vip"); });
   _buttonReceive->OnlyOnClick(this, [this] { return AddVipReward(_nowDisplayLevel); });
   _buttonShop->OnlyOnClick(this, [this] { return OnClickShop(); });
-  _shopGrayOut->SetActive(!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK));
+  _shopGrayOut->SetActive(!ContentLock::IsOpen(CONTENT_ID_GIFT_PACK));
   SetBaseInfo();
   SetNavigationTabs();
   Common::Inst()->GlobalMenu()->UpdateView();
@@ -143,7 +144,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
 }
 
 Task<> VipWindow::OnClickShop() {
-  if (!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK))
+  if (!ContentLock::IsOpen(CONTENT_ID_GIFT_PACK))
     Tell("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
   else if (ScreenChanger::Current())
     co_await ScreenFlows::Reopen(ScreenName::GiftPack);

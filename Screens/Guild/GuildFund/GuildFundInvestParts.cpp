@@ -38,14 +38,14 @@ void GuildFundInvestParts::Init(const GuildFund& fund, const MstGuildFundPrice& 
   const bool isUsedUp = canPay && investCount >= price.count_max;
   _isInvesting = false;
   _rootDisable->SetActive(isUsedUp);
-  _textTime->text = ResetTimeText(price.use_item_id == int(ItemId::FREE_GEM), ServerTimeKeeper::Inst().Now());
+  _textTime->text = ResetTimeText(price.use_item_id == ItemId::FREE_GEM, ServerTimeKeeper::Inst().Now());
   _buttonInvest->OnlyOnClick(this, [=, this] {
     if (!canPay) return void(Tell("確認", "出資に必要なアイテムが足りません"));
     if (!isUsedUp && !_isInvesting) Invest(fund, price, onInvest).Forget();
   });
 }
 void GuildFundInvestParts::ShowReturns(const MstGuildFundPrice& price, int bonusRatio) {
-  constexpr int COIN = int(ItemId::GUILD_COIN);
+  constexpr int COIN = ItemId::GUILD_COIN;
   const int points = price.PointsAt(bonusRatio);
   _textTitle->text = Format("支援ポイントx{0}\n{1}x{2}", points,
                             GiftData::GetGiftName(GiftData::GiftType::ITEM, COIN), price.reward_amount);

@@ -34,7 +34,7 @@ FIELDS_IN(GuildFundSceneManager, GuildFacilityScreen, _textTitle, _textTargetAmo
           _buttonReward, _buttonBonus, _buttonUpdate, _buttonProjectList, _buttonShop)
 REGISTER ScreenTemplate<GuildFundSceneManager>(ScreenName::GuildFund);
 
-static constexpr int InvestRewardItemID = int(ItemId::GUILD_COIN);
+static constexpr ItemId InvestRewardItemID = ItemId::GUILD_COIN;
 static constexpr auto ACHIEVED_GIFT = "AchievedGift", ACHIEVED_TITLE = "プロジェクト達成";
 
 static Ptr<GlobalResourcesView> Header() { return Common::Inst()->GlobalMenu()->ResourcesView; }
@@ -67,8 +67,7 @@ void GuildFundSceneManager::InitButtons() {
 void GuildFundSceneManager::SetResourcesView() {
   Header()->AddView({.ItemId = InvestRewardItemID}).Forget();
   Header()->EnableAllView(false);
-  for (int itemId : {int(ItemId::FREE_GEM), int(ItemId::GOLD), InvestRewardItemID})
-    Header()->EnableView(true, itemId);
+  for (int itemId : {ItemId::FREE_GEM, ItemId::GOLD, InvestRewardItemID}) Header()->EnableView(true, itemId);
   Header()->object()->SetActive(true);
 }
 

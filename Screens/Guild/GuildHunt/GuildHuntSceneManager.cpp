@@ -88,10 +88,12 @@ void GuildHuntSceneManager::BossSelect(int stageId) {
 void GuildHuntSceneManager::ShowRewards(const MstGuildHuntStage& stage) {
   using enum GiftData::GiftType;
   using AppConstData::Item::ItemId;
-  const std::vector<GiftData> rewards{
-      {ITEM, int(ItemId::FREE_GEM), 1},       {ITEM, int(ItemId::GUILD_COIN), 1},
-      {EQUIP, stage.bonus_equipment_id_1, 1}, {EQUIP, stage.bonus_equipment_id_2, 1},
-      {EQUIP, stage.bonus_equipment_id_3, 1}, {EQUIP, stage.bonus_equipment_id_4, 1}};
+  const std::vector<GiftData> rewards{{ITEM, ItemId::FREE_GEM, 1},
+                                      {ITEM, ItemId::GUILD_COIN, 1},
+                                      {EQUIP, stage.bonus_equipment_id_1, 1},
+                                      {EQUIP, stage.bonus_equipment_id_2, 1},
+                                      {EQUIP, stage.bonus_equipment_id_3, 1},
+                                      {EQUIP, stage.bonus_equipment_id_4, 1}};
   for (size_t i = 0; i < _giftIcons.size(); ++i) _giftIcons[i]->Init(rewards.at(i), IconSize::LINE);
   _rewardConfirmButton->OnlyOnClick(
       this, [rewards] { AcquirableRewardWindowSwitcher::Create(rewards, "獲得できる報酬", false); });

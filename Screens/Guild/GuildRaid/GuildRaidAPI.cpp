@@ -79,7 +79,7 @@ std::vector<GiftData> GuildRaidAPI::RewardsOf(int rank) const {
   for (auto& reward : MST_GUILD_RAID_REWARD) {
     if (reward.rank != rank) continue;
     auto& gift = gifts.emplace_back(GiftData::GiftType::ITEM, reward.item_id, reward.amount);
-    gift.IsRewardUp = RewardRate > 1 && reward.item_id != int(ItemId::RAID_SYMBOL_ID);
+    gift.IsRewardUp = RewardRate > 1 && reward.item_id != ItemId::RAID_SYMBOL_ID;
     if (gift.IsRewardUp) gift.Amount = int64_t(RewardRate * float(reward.amount));
   }
   return gifts;
@@ -105,7 +105,7 @@ void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
       Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})", USE_GEM_COUNT,
              RemainingRecoveryCount());
   ShowWindow<CostConfirmWindow>(
-      message, int(ItemId::FREE_GEM), USE_GEM_COUNT,
+      message, ItemId::FREE_GEM, USE_GEM_COUNT,
       [onRecovered, store = shared_from_this()] { store->RecoveryChallengeCount(onRecovered).Forget(); });
 }
 Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {

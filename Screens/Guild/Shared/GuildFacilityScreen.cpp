@@ -12,7 +12,7 @@ FIELDS_IN(GuildFacilityScreen, BaseLoadWaitScreen, _btn_return)
 void GuildFacilityScreen::SetUpFrame(std::string title, std::string infoName) {
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { ShowWindow<InfoWindow>(infoName); });
-  SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView(std::move(title), HeaderColorMode::TERRITORY);
   _btn_return->OnlyOnClick(this, [this] { return ReturnToBeforeScene(); });
 }
 Task<> GuildFacilityScreen::ReturnToBeforeScene() { return ScreenFlows::GoBack(ScreenName::Guild); }

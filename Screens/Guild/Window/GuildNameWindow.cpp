@@ -1,6 +1,6 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 
-#include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 
 using namespace Engine;
 
@@ -15,10 +15,7 @@ void GuildNameWindow::Init(std::string currentName, int minLength, int maxLength
 }
 void GuildNameWindow::Accept(int minLength, int maxLength, Action<std::string> onEdit) {
   const std::string name = WithoutWideCharacters(_inputName->text());
-  if (LengthOf(name) < minLength)
-    return void(Tell("エラー", Format("名前は{0}文字以上にしてください", minLength)));
-  if (LengthOf(name) > maxLength)
-    return void(Tell("エラー", Format("名前は{0}文字以内にしてください", maxLength)));
+  if (!NGWordCheckAPI::AdmitLength(name, minLength, maxLength)) return;
   onEdit(name);
   Close();
 }

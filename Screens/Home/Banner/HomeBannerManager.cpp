@@ -1,6 +1,5 @@
 #include "Screens/Home/Banner/HomeBannerManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
@@ -50,13 +49,9 @@ void TransitionScene(const MstHomeBanner& banner) {
   if (!ServerTimeKeeper::Inst().IsCheckOpen(banner.open, banner.close))
     return Tell("イベントは終了しました").Then(ReloadHome);
   const auto target = banner.SceneNameId();
-  auto changer = ScreenChanger::Current();
-  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
-  if (!target || !screen) return;
-  if (!ContentLock::Admit(ContentOf(*target))) return;
-  TransitionSceneChanger().TransitionScene(screen->Scene,
-                                           ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
-                                           TransitionSceneChanger::CreateSceneParameters(banner.scene_param));
+  if (!target || !ContentLock::Admit(ContentOf(*target))) return;
+  TransitionSceneChanger::FollowLink(ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
+                                     TransitionSceneChanger::CreateSceneParameters(banner.scene_param));
   SoundManager::Inst()->PlayButtonSE();
 }
 }  // namespace

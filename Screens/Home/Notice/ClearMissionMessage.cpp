@@ -1,6 +1,5 @@
 #include "Screens/Home/Notice/ClearMissionMessage.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -20,10 +19,8 @@ static bool IsAtTopLeft(const Component& view) {
 }
 // It covers the head of the page that it lies over.
 static bool IsResultOnTop() {
-  const auto changer = ScreenChanger::Current();
-  if (!changer || changer->AliveSceneInstances().empty()) return false;
-  const int top = changer->AliveSceneInstances().back().SceneID;
-  return top == int(ScreenName::BattleResultWin) || top == int(ScreenName::BattleResultLose);
+  const ScreenName front = ScreenFlows::Front();
+  return front == ScreenName::BattleResultWin || front == ScreenName::BattleResultLose;
 }
 // In the middle of a page's head; a result has its headline there, and at the left at most tabs.
 void ClearMissionMessage::ChoosePlace() {

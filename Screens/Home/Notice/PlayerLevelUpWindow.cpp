@@ -16,7 +16,7 @@ COMPONENT(PlayerLevelUpWindow)
 FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _congratulations, _beforeLevel, _currentLevel, _rootIconParent,
           _canvasGroup, _buttonClose)
 
-static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
+static constexpr int FREE_GEM = AppConstData::Item::ItemId::FREE_GEM;
 
 bool PlayerLevelUpWindow::IsInSceneParam() {
   return Common::Inst()->SceneChanger->GetParam<bool>("isPlayerLevelUp");

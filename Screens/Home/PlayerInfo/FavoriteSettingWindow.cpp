@@ -64,9 +64,9 @@ void FavoriteSettingWindow::Choose(int unitId, int frameId) {
       [frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
 }
 Task<> FavoriteSettingWindow::SaveFavoriteInfo(Action<> onOKAction) {
-  auto reply = co_await Server::Change("Home", "setFavoriteUnit",
-                                       {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}})
-                   .With(token());
+  co_await Server::Change("Home", "setFavoriteUnit",
+                          {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}})
+      .With(token());
   onOKAction();
   Close();
 }

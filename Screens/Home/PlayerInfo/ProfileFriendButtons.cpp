@@ -1,6 +1,5 @@
 #include "Screens/Home/PlayerInfo/ProfileFriendButtons.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Chat/ChatWindow.h"
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendDeleteConfirmationWindow.h"
@@ -17,12 +16,6 @@ using namespace Engine;
 COMPONENT(ProfileFriendButtons)
 FIELDS_IN(ProfileFriendButtons, Component, _btnBlock, _btnDM, _btnRoom, _btnFriendRequest, _btnFriendDelete)
 
-static bool IsInDorm() {
-  auto changer = ScreenChanger::Current();
-  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
-  return screen && ScreenName(screen->SceneID) == ScreenName::Hotel;
-}
-
 void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool isMyProfile) {
   using Confirmation = FriendDeleteConfirmationWindow;
   const bool isFriend = profile["IsFriend"].Or(0) != 0;
@@ -38,7 +31,7 @@ void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool i
     ShowWindow<Confirmation>(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
   });
   offer(_btnDM, !isMyProfile, [=, this] { return OpenChatAsync(userID); });
-  offer(_btnRoom, profile["OpenHotel"].Or(false) && !IsInDorm(),
+  offer(_btnRoom, profile["OpenHotel"].Or(false) && ScreenFlows::Current() != ScreenName::Hotel,
         [userID] { Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget(); });
 }
 Action<> ProfileFriendButtons::AndClose(Action<> first) {

@@ -1,6 +1,5 @@
 #include "Screens/Home/Topic/TopicWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -8,9 +7,8 @@
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -53,13 +51,8 @@ int TopicWindow::GetContentId(const std::string& sceneName, const SceneParameter
 void TopicWindow::FollowLink(const MstTopic& topic) {
   _btnTransContent->clicked.Clear();
   auto parameters = TransitionSceneChanger::CreateSceneParameters(topic.scene_param);
-  const int contentId = GetContentId(topic.scene_name, parameters);
-  if (!UserContentRelease::IsContentRelease(contentId))
-    return void(Tell(UserContentRelease::GetConditionContentRelease(contentId)));
-  auto changer = ScreenChanger::Current();
-  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
-  if (!screen) return;
-  const auto way = TransitionSceneChanger().TransitionScene(screen->Scene, topic.scene_name, parameters);
+  if (!ContentLock::Admit(GetContentId(topic.scene_name, parameters))) return;
+  const auto way = TransitionSceneChanger::FollowLink(topic.scene_name, parameters);
   _isChangedTransitionScene = way == TransitionSceneChanger::ReturnType::SCENE;
   Close();
 }

@@ -51,7 +51,7 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
     UpdateButton();
     _onClickSelectRoom(roomId);
   } else if (CanBuild(roomId)) {
-    ShowWindow<CostConfirmWindow>("ルーム3を増築しますか？", int(ItemId::GOLD), OPEN_ROOM3_COST,
+    ShowWindow<CostConfirmWindow>("ルーム3を増築しますか？", ItemId::GOLD, OPEN_ROOM3_COST,
                                   Action<>(this, &HotelRoomSelector::OpenRoom3));
   } else if (_isMyRoom) {
     Tell(Format("ルーム{0}は解放されていません", roomId));

@@ -19,7 +19,7 @@ using GiftType = GiftData::GiftType;
 COMPONENT(LabyrinthMarketIcon)
 FIELDS_IN(LabyrinthMarketIcon, Component, _goodsIcon, _grayOutObject)
 
-static constexpr int PAYMENT_ITEM = int(AppConstData::Item::ItemId::FREE_GEM);
+static constexpr int PAYMENT_ITEM = AppConstData::Item::ItemId::FREE_GEM;
 
 void LabyrinthMarketIcon::Init(const UserLabyrinthEventShopGoods& goods, PageIndex index, bool canPurchase,
                                Action<> onClickExecute) {

@@ -15,7 +15,7 @@ COMPONENT(LabyrinthLifeFruitWindow)
 FIELDS_IN(LabyrinthLifeFruitWindow, VantorWindow, _page, _amountView, _yesButton)
 
 Task<> LabyrinthLifeFruitWindow::Prepare(Token) {
-  constexpr int FRUIT = int(AppConstData::Item::ItemId::LIFE_FRUIT);
+  constexpr int FRUIT = AppConstData::Item::ItemId::LIFE_FRUIT;
   const int64_t owned = UserItemManager::GetAmount(FRUIT, true);
   _amountView->SetItemIcon(FRUIT);
   _amountView->SetAmountText(owned);

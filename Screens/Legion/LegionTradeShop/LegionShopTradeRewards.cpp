@@ -11,7 +11,7 @@ Task<> LegionShopTradeRewards::Present(APIResult reply, Token token) {
                        {.Message = "抽選販売が完了したため\n以下の報酬を受け取りました"})
       .With(token);
   const std::string coin =
-      GiftData::GetGiftName(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::CAT_COIN));
+      GiftData::GetGiftName(GiftData::GiftType::ITEM, AppConstData::Item::ItemId::CAT_COIN);
   co_await ShowRewards(
       GrantedBy(reply["ReturnCoinGift"]),
       {.Title = "返却確認", .Message = Format("抽選販売で落選したため\n{0}が返却されました", coin)})

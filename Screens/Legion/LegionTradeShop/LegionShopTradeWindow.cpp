@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Screens/EventTop/EventTimeText.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeModel.h"
@@ -18,8 +19,8 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -97,9 +98,9 @@ void LegionShopTradeWindow::DrawPage(Page pageIndex) {
   _textTimerLabel->text = isExchange ? "商品更新まで" : "開催残り時間";
   _timer->CountTo(isExchange ? _model->ResetTime : _model->LegionTradeCloseTime);
   if (isExchange)
-    CurrencyViewExtensions::SetupByItem(_coinView, int(ItemId::FISH_COIN));
+    CurrencyViewExtensions::SetupByItem(_coinView, ItemId::FISH_COIN);
   else
-    CurrencyViewExtensions::SetupByItem(_coinView, int(ItemId::CAT_COIN), CurrencyViewExtensions::OWNED,
+    CurrencyViewExtensions::SetupByItem(_coinView, ItemId::CAT_COIN, CurrencyViewExtensions::OWNED,
                                         [] { ChangeSceneToShop().Forget(); });
   _buttonReset->object()->SetActive(isExchange);
   _buttonReset->interactable = _model->CanReset();
@@ -131,15 +132,12 @@ bool LegionShopTradeWindow::IsLotteryClosed() const {
 Task<> LegionShopTradeWindow::AskReset() {
   const int cost = _model->ResetExchangeConsumeGem;
   if (UserItemManager::GetTotalGemAmount() < cost) {
-    if (co_await AskYesNo(
-            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
-            .With(token()))
-      co_await ChangeSceneToShop();
+    if (co_await ShopNavigation::AskForShop().With(token())) co_await ChangeSceneToShop();
     co_return;
   }
   const Action<> reset(this, &LegionShopTradeWindow::Reset);
   co_await ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
-                                         int(ItemId::FREE_GEM), cost, reset);
+                                         ItemId::FREE_GEM, cost, reset);
 }
 Task<> LegionShopTradeWindow::Reset() {
   const APIResult reply = co_await _model->ResetPurchaseCountAsync();
@@ -153,7 +151,9 @@ Task<> LegionShopTradeWindow::OnBuyItem(int shopTradeId) {
 Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   const APIResult reply = co_await _model->LotteryShopTradeAsync(tradeId);
   if (reply["IsOverLimitTime"].Or(false)) {
-    TellAndReload("抽選期限を過ぎました\n画面を更新します", Page::TRADE);
+    Tell("確認", "抽選期限を過ぎました\n画面を更新します").Then(this, [this] {
+      return ChangePage(Page::TRADE);
+    });
   } else {
     const ShopTradeLegionTrade lot(reply["BidHistoryViewData"]["LegionTradeData"]);
     co_await ShowWindow<LegionShopTradeSlotWindow>(reply["Score"].Or(0), lot.TopScore).With(token());
@@ -167,10 +167,7 @@ Task<> LegionShopTradeWindow::OpenLotteryResultWindow(int tradeId) {
   co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
 }
 void LegionShopTradeWindow::OnOverUpdateTime() {
-  TellAndReload("更新時刻になりました\n画面を更新します", _page);
-}
-void LegionShopTradeWindow::TellAndReload(std::string message, Page pageIndex) {
-  Tell("確認", std::move(message)).Then(this, [this, pageIndex] { return ChangePage(pageIndex); });
+  DayChangeNotice::Show().Then(this, [this, page = _page] { return ChangePage(page); });
 }
 Task<> LegionShopTradeWindow::ChangeSceneToShop() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP)) co_return;

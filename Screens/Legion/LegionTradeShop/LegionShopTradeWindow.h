@@ -37,7 +37,6 @@ class LegionShopTradeWindow : public VantorWindow {
   Engine::Task<> OnLotteryItem(int tradeId);
   Engine::Task<> OpenLotteryResultWindow(int tradeId);
   void OnOverUpdateTime();
-  void TellAndReload(std::string message, Page pageIndex);
   static Engine::Task<> ChangeSceneToShop();
 
   Engine::Ptr<LegionShopTradeModel> _model;

@@ -107,8 +107,8 @@ void PvpExtraQualifyView::ShowNextReward() {
   _rootNextReward->SetActive(next);
   if (!next) return;
   _textNextReward->text = Format("<color=#ff8228>{0}</color>到達報酬", next->rank_name);
-  PvpRows::ShowItem(_rootGemIcon, int(ItemId::FREE_GEM), next->first_reward_gem, IconSize::GOODS);
-  PvpRows::ShowItem(_rootCoinIcon, int(ItemId::PVP_EXTRA_COIN), next->first_reward_coin, IconSize::GOODS);
+  PvpRows::ShowItem(_rootGemIcon, ItemId::FREE_GEM, next->first_reward_gem, IconSize::GOODS);
+  PvpRows::ShowItem(_rootCoinIcon, ItemId::PVP_EXTRA_COIN, next->first_reward_coin, IconSize::GOODS);
 }
 void PvpExtraQualifyView::ShowStanding(int rankId) {
   auto& records = _screen->Records;

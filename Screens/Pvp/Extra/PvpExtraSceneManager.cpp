@@ -56,9 +56,7 @@ Task<> PvpExtraSceneManager::Init(SceneParametersPtr parameters) {
   _qualifyView->Init(this);
   _finalView->Init(this);
   const int mode = parameters->GetValue(MODE_KEY, PVP_EXTRA_MODE_TOP);
-  const int before = parameters->GetValue("BeforeRankID", 0), after = parameters->GetValue("AfterRankID", 0);
-  parameters->Remove("BeforeRankID");
-  parameters->Remove("AfterRankID");
+  const int before = parameters->Take<int>("BeforeRankID"), after = parameters->Take<int>("AfterRankID");
   if (mode == PVP_EXTRA_MODE_QUALIFY) co_return co_await InitQualify(before, after);
   co_await Request("index");
   ShowTop();
@@ -67,7 +65,7 @@ Task<> PvpExtraSceneManager::Init(SceneParametersPtr parameters) {
 void PvpExtraSceneManager::SetupGlobalButtons() {
   PvpScreen::SetupGlobalButtons();
   if (_qualifyView->object()->active())
-    ShowCounters({{.ItemId = int(ItemId::PVP_EXTRA_COIN)}});
+    ShowCounters({{.ItemId = ItemId::PVP_EXTRA_COIN}});
   else
     Common::Inst()->GlobalMenu()->ResourcesView->object()->SetActive(false);
 }

@@ -11,5 +11,5 @@ COMPONENT(PvpHighResultWinContent)
 void PvpHighResultWinContent::Setup(int sceneID, const APIResult& reply, bool isSkip, int canBattleCount) {
   PvpHighResultContentBase::Setup(sceneID, reply, isSkip, canBattleCount);
   if (!BattleSeries::IsReplay())
-    PvpRows::ShowTicket(_rootReward, int(AppConstData::Item::ItemId::ARENA_TICKET_HIGH), canBattleCount);
+    PvpRows::ShowTicket(_rootReward, AppConstData::Item::ItemId::ARENA_TICKET_HIGH, canBattleCount);
 }

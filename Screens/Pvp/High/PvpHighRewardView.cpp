@@ -10,7 +10,7 @@ using namespace Engine;
 FIELDS_IN(PvpHighRewardView, Component, _coinIconRoot, _rootBadgeReceiveCoin, _textCoinAddPerHour,
           _textCurrentCoin, _buttonReceiveCoin)
 
-static constexpr int COIN = int(AppConstData::Item::ItemId::ARENA_COIN);
+static constexpr int COIN = AppConstData::Item::ItemId::ARENA_COIN;
 
 void PvpHighRewardView::Init(Action<> onReceiveReward) {
   PvpRows::ShowItem(_coinIconRoot, COIN, 0, IconSize::TILE);

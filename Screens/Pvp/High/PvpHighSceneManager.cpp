@@ -48,8 +48,8 @@ Task<> PvpHighSceneManager::Init(SceneParametersPtr) {
 }
 void PvpHighSceneManager::SetupGlobalButtons() {
   PvpScreen::SetupGlobalButtons();
-  const int ticket = int(ItemId::ARENA_TICKET_HIGH);
-  ShowCounters({{.ItemId = ticket, .Amount = _battleCount}, {.ItemId = int(ItemId::ARENA_COIN)}});
+  const int ticket = ItemId::ARENA_TICKET_HIGH;
+  ShowCounters({{.ItemId = ticket, .Amount = _battleCount}, {.ItemId = ItemId::ARENA_COIN}});
   CurrencyViewExtensions::SetViewEventByItem(
       Common::Inst()->GlobalMenu()->ResourcesView->GetCurrencyView(ticket), ticket, _battleCount);
 }

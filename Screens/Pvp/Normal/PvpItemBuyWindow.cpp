@@ -16,7 +16,7 @@ using namespace AppConstData::Pvp::Normal;
 static constexpr int HIGH_TICKETS_PER_PURCHASE = 5;
 
 void PvpItemBuyWindow::Init(int itemID, Action<> onBuy) {
-  const bool isNormal = itemID == int(AppConstData::Item::ItemId::ARENA_TICKET_NORMAL);
+  const bool isNormal = itemID == AppConstData::Item::ItemId::ARENA_TICKET_NORMAL;
   _itemID = itemID;
   _onBuy = std::move(onBuy);
   _bulkNum = isNormal ? 1 : HIGH_TICKETS_PER_PURCHASE;

@@ -50,7 +50,7 @@ void PvpSceneManager::OpenItemBuy() {
     UpdateCounter(ItemId::FREE_GEM);
     UpdateCounter(ItemId::ARENA_TICKET_NORMAL);
   });
-  ShowWindow<PvpItemBuyWindow>(int(ItemId::ARENA_TICKET_NORMAL), onBuy);
+  ShowWindow<PvpItemBuyWindow>(ItemId::ARENA_TICKET_NORMAL, onBuy);
 }
 void PvpSceneManager::OpenPointInfo() {
   Tell(AppConstData::Pvp::Normal::TEXT_TITLE_POINT, AppConstData::Pvp::Normal::TEXT_INFO_POINT);
@@ -79,7 +79,7 @@ Task<> PvpSceneManager::Init(SceneParametersPtr) {
 }
 void PvpSceneManager::SetupGlobalButtons() {
   PvpScreen::SetupGlobalButtons();
-  ShowCounters({{.ItemId = int(ItemId::ARENA_TICKET_NORMAL), .OnClickPlusButton = OpenItemBuy}});
+  ShowCounters({{.ItemId = ItemId::ARENA_TICKET_NORMAL, .OnClickPlusButton = OpenItemBuy}});
 }
 void PvpSceneManager::BindButtons() {
   _btnReturn->OnlyOnClick(this, [this] { return GoBack(ScreenName::PvpTop); });

@@ -2,7 +2,6 @@
 
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/Common.h"
@@ -21,13 +20,13 @@ void PvpScreen::EditParties(BattleConst::StageMode stageMode, const PvpMatch::Pa
       .Forget();
 }
 void PvpScreen::UpdateCounter(ItemId item, int64_t amount) {
-  Common::Inst()->GlobalMenu()->ResourcesView->UpdateView({.ItemId = int(item), .Amount = amount});
+  Common::Inst()->GlobalMenu()->ResourcesView->UpdateView({.ItemId = item, .Amount = amount});
 }
 
 void PvpScreen::Enter(std::string title, std::string helpKey) {
   _helpKey = std::move(helpKey);
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
-  SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  SetPanelTitleView(std::move(title), HeaderColorMode::FIELD);
 }
 void PvpScreen::SetupGlobalButtons() {
   Common::Inst()->GlobalMenu()->SetHelpButton([key = _helpKey] { ShowWindow<InfoWindow>(key); });
@@ -36,7 +35,7 @@ void PvpScreen::ShowCounters(std::vector<GlobalResourcesView::ViewData> counters
   auto header = Common::Inst()->GlobalMenu()->ResourcesView;
   header->ResetResourceView();
   header->EnableAllView(false);
-  header->EnableView(true, int(ItemId::FREE_GEM));
+  header->EnableView(true, ItemId::FREE_GEM);
   UpdateCounter(ItemId::FREE_GEM);
   for (auto& counter : counters) header->AddView(std::move(counter), token()).Forget();
   header->object()->SetActive(true);

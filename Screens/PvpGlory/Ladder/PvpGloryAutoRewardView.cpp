@@ -26,7 +26,7 @@ int PvpGloryAutoRewardView::AmountAt(const UserPvpGloryAutoReward& reward, DateT
   return int(std::max<int64_t>(std::min<int64_t>(reward.saved_amount + accrued, reward.coin_max), 0));
 }
 void PvpGloryAutoRewardView::Show(const APIResult& record, int autoRewardMax) {
-  PvpRows::ShowItem(_rootItemIcon, int(AppConstData::Item::ItemId::INFLUENCE_POINT), 0, IconSize::GOODS);
+  PvpRows::ShowItem(_rootItemIcon, AppConstData::Item::ItemId::INFLUENCE_POINT, 0, IconSize::GOODS);
   _textUserCoinMax->text = Format("/{0}", autoRewardMax);
   _buttonReceiveAutoReward->OnlyOnClick(this, &PvpGloryAutoRewardView::ReceiveAutoReward);
   UpdateAutoReward(record);

@@ -10,7 +10,7 @@ COMPONENT(PvpGloryItemBuyWindow)
 FIELDS_IN(PvpGloryItemBuyWindow, VantorWindow, _purchase, _btnBulkFall, _btnFall, _btnRise, _btnBulkRise,
           _btnBuy, _btnCancel)
 
-static constexpr int TICKET = int(AppConstData::Item::ItemId::ARENA_TICKET_GLORY);
+static constexpr int TICKET = AppConstData::Item::ItemId::ARENA_TICKET_GLORY;
 
 int64_t PvpGloryItemBuyWindow::GetPrice(const Costs& costList, int bought, int targetNum) {
   int64_t price = 0;

@@ -10,6 +10,5 @@ COMPONENT(PvpGloryResultWinContent)
 void PvpGloryResultWinContent::Setup(const Outcome& outcome, bool isWin) {
   PvpGloryResultContentBase::Setup(outcome, isWin);
   if (!outcome.isReplay)
-    PvpRows::ShowTicket(_rootReward, int(AppConstData::Item::ItemId::ARENA_TICKET_GLORY),
-                        outcome.canBattleCount);
+    PvpRows::ShowTicket(_rootReward, AppConstData::Item::ItemId::ARENA_TICKET_GLORY, outcome.canBattleCount);
 }

@@ -214,7 +214,7 @@ Task<> SugorokuBoard::PlayGetEffect(int spaceId, bool forcedSugorokuCoin) {
   Picture icon = space->Icon();
   if (forcedSugorokuCoin)
     icon = co_await Common::Inst()
-               ->AssetLoader->Item.LoadNoframeIconAsync(int(AppConstData::Item::ItemId::SUGOROKU_COIN))
+               ->AssetLoader->Item.LoadNoframeIconAsync(AppConstData::Item::ItemId::SUGOROKU_COIN)
                .With(token());
   if (!icon) co_return;
 

@@ -20,7 +20,7 @@ void SugorokuBuyDiceWindow::Init(int64_t gem, int price, int currentDice, int bu
   _price = price;
   _buyMaxCount = std::max(buyDiceMax, 1);
   _textCurrentAmount->text = std::to_string(currentDice);
-  _currencyFluctuationView->SetItemIcon(int(AppConstData::Item::ItemId::FREE_GEM));
+  _currencyFluctuationView->SetItemIcon(AppConstData::Item::ItemId::FREE_GEM);
   OnChangeBuyItemCount(1);
 
   _buttonBuyAmountMin->OnlyOnClick(this, [this] { OnChangeBuyItemCount(1); });

@@ -24,7 +24,7 @@ Task<std::optional<bool>> SugorokuCapturedWindow::Create(Token flow) {
 // The server takes the item if there is one, and gems otherwise.
 Task<> SugorokuCapturedWindow::Prepare(Token) {
   const bool hasItem = UserItemManager::GetAmount(ReleaseItemIDOnCaptured, true) > 0;
-  const int itemId = hasItem ? ReleaseItemIDOnCaptured : int(AppConstData::Item::ItemId::FREE_GEM);
+  const int itemId = hasItem ? ReleaseItemIDOnCaptured : AppConstData::Item::ItemId::FREE_GEM;
   const int cost = hasItem ? 1 : ReleaseGemPriceOnCaptured;
   const int64_t held = UserItemManager::GetAmount(itemId, true), left = held - cost;
 

@@ -20,7 +20,7 @@ void SugorokuRepairSpaceWindow::Init(std::string name) {
   _textName->text = std::move(name);
   _textConfirm->text = Format("{0}ジェムで待機列を整理しますか？", RepairGem);
   _currencyCostView->SetCurrencyText(RepairGem, gems);
-  _currencyCostView->SetIconImage(int(AppConstData::Item::ItemId::FREE_GEM));
+  _currencyCostView->SetIconImage(AppConstData::Item::ItemId::FREE_GEM);
   _buttonRepair->interactable = gems >= RepairGem;
   _buttonRepair->OnlyOnClick(this, [this] {
     _isRepair = true;

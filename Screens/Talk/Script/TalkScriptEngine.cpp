@@ -1,6 +1,5 @@
 #include "Screens/Talk/Script/TalkScriptEngine.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Talk/Room/TalkMessageList.h"
 #include "Screens/Talk/Room/TalkRoomReplyView.h"
@@ -156,6 +155,5 @@ void TalkScriptEngine::FinishLive() {
 }
 void TalkScriptEngine::LeadTo(const std::string& link) {
   _window->Close();
-  if (auto changer = ScreenChanger::Current(); changer && changer->CurrentTopScene())
-    TransitionSceneChanger().TransitionScene(changer->CurrentTopScene()->Scene, link);
+  TransitionSceneChanger::FollowLink(link);
 }

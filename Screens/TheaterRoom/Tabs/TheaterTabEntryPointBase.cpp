@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -30,7 +29,7 @@ Task<> TheaterTabEntryPointBase::SetUp(Ptr<TheaterRoomSharedSceneComponents> sce
   SetHeader();
 }
 void TheaterTabEntryPointBase::SetHeader() {
-  Common::Inst()->ShowPanelTitleView(TITLE, int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  Common::Inst()->ShowPanelTitleView(TITLE, HeaderColorMode::TERRITORY);
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>(HELP_PAGE); });
 }
 int TheaterTabEntryPointBase::TakeParameter(const char* key) {

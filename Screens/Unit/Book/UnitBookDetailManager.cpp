@@ -1,7 +1,6 @@
 #include "Screens/Unit/Book/UnitBookDetailManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SwitchUnitControlViewByUnitId.h"
 #include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
@@ -17,7 +16,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Unit/UnitRarityView.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -32,7 +31,7 @@ REGISTER ScreenTemplate<UnitBookDetailManager>(ScreenName::UnitBookDetail);
 Task<> UnitBookDetailManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
   SetFrame();
-  SetPanelTitleView("名鑑詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("名鑑詳細", HeaderColorMode::UNIT);
   _btnBack->OnlyOnClick(
       this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
   const int unitId = parameters->GetValue<int>("unitId");
@@ -66,7 +65,7 @@ void UnitBookDetailManager::SetUnitView(const MstUnit& unit) {
 }
 void UnitBookDetailManager::SetButton(const MstUnit& unit) {
   const bool isTheaterOpen =
-      UserContentRelease::IsContentRelease(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM);
+      ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM);
   _objTheaterLock->SetActive(!isTheaterOpen);
   _objTheaterBadge->SetActive(isTheaterOpen && UnitBadgeUtil::CanTrustLevelUp(unit.character_id));
   _btnTheater->OnlyOnClick(this,

@@ -29,7 +29,7 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UI/UIParticle.h"
 #include "Scripts/Common/Unit/UnitListSorter.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
@@ -69,9 +69,9 @@ Task<> SetUpUnitReinforceMode::SetUp(Ptr<ScreenInstance> host, Ptr<UnitDetailSce
 Task<> SetUpUnitReinforceMode::SetUpCurrencies(Token cancel) {
   auto currencies = Common::Inst()->GlobalMenu()->ResourcesView;
   currencies->object()->SetActive(true);
-  currencies->EnableView(false, int(ItemId::FREE_GEM));
-  co_await currencies->AddView({.ItemId = int(ItemId::UNIT_ESSENCE)}, cancel, true);
-  currencies->EnableView(true, int(ItemId::UNIT_ESSENCE));
+  currencies->EnableView(false, ItemId::FREE_GEM);
+  co_await currencies->AddView({.ItemId = ItemId::UNIT_ESSENCE}, cancel, true);
+  currencies->EnableView(true, ItemId::UNIT_ESSENCE);
 }
 std::vector<std::shared_ptr<UserUnit>> SetUpUnitReinforceMode::UnitList() const {
   if (UnitFilter::List given; _sceneParameters->TryGetValue("SortedUnitList", given)) return given;
@@ -194,14 +194,14 @@ void SetUpUnitReinforceMode::ShowNotes() {
 }
 void SetUpUnitReinforceMode::ShowWays() {
   auto& parts = *_sceneComponents;
-  parts.RootUnitRankUpButton()->SetActive(UserContentRelease::IsContentRelease(CONTENT_ID_UNIT_RANK_UP));
+  parts.RootUnitRankUpButton()->SetActive(ContentLock::IsOpen(CONTENT_ID_UNIT_RANK_UP));
   parts.ObjUnitRankUpBadge()->SetActive(UnitBadgeUtil::CanRankUp(*_userUnit));
 
-  parts.RootEpisodeButton()->SetActive(UserContentRelease::IsContentRelease(CONTENT_ID_THEATER_ROOM));
+  parts.RootEpisodeButton()->SetActive(ContentLock::IsOpen(CONTENT_ID_THEATER_ROOM));
   parts.ObjEpisodeBadge()->SetActive(UnitBadgeUtil::ExistsUnreadEpisode(_userUnit->unit_id) ||
                                      UnitBadgeUtil::CanTrustLevelUp(_userUnit->MstUnit()->character_id));
 
-  const bool isPotentialOpen = UserContentRelease::IsContentRelease(CONTENT_ID_UNIT_POTENTIAL);
+  const bool isPotentialOpen = ContentLock::IsOpen(CONTENT_ID_UNIT_POTENTIAL);
   _rootUnitPotentialGrayout->SetActive(!isPotentialOpen);
   parts.ObjUnitPotentialBadge()->SetActive(isPotentialOpen && !_userUnit->IsSample() &&
                                            UnitBadgeUtil::CanLevelUpUnitPotential(*_userUnit));
@@ -243,7 +243,7 @@ void SetUpUnitReinforceMode::OpenResetWindow() {
   ShowWindow<UnitResetWindow>(_unitResetAPI, _userUnit, onReset);
 }
 Task<> SetUpUnitReinforceMode::GotoPotential() {
-  if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||
+  if (!ContentLock::Admit(CONTENT_ID_UNIT_POTENTIAL) ||
       !UnitPotentialUtil::CheckAvailable(_userUnit->Grade(), _userUnit->ReferenceRank()))
     co_return;
   co_await ScreenFlows::Open(ScreenName::UnitPotential, {{PARAM_KEY_USER_UNIT_ID, _userUnit->UserUnitRefId()},

@@ -1,7 +1,6 @@
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
 
 #include "Screens/Gacha/SetUpGachaUnitDetailMode.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SampleUnitInfoView.h"
 #include "Screens/Unit/Detail/SetUpUnitReinforceMode.h"
 #include "Screens/Unit/Detail/UnitDetailSceneComponents.h"
@@ -19,7 +18,7 @@ Task<> UnitDetailEntryPoint::Init(SceneParametersPtr parameters) {
   host->OnDisposed.Add(components->VisualView(), &UnitVisualView::Dispose);
   components->VisualView()->Construct(true, true);
   components->SampleUnitInfoView()->Construct();
-  SetPanelTitleView("アイドル詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("アイドル詳細", HeaderColorMode::UNIT);
   co_await ModeOf(parameters->GetValue("sceneMode", SceneMode::UnitReinforce))
       ->SetUp(host, components, parameters, token());
 }

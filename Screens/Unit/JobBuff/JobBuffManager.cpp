@@ -123,7 +123,7 @@ void JobBuffManager::ReferenceUnisonSphereStatus() {
   }
 }
 void JobBuffManager::ShowCost(AppConstData::Item::ItemId item, int64_t amount, bool isEnough) {
-  CurrencyViewExtensions::SetupByItem(_costView, int(item), amount);
+  CurrencyViewExtensions::SetupByItem(_costView, item, amount);
   _costView->SetViewEvent({});
   _costView->SetEnough(isEnough);
 }

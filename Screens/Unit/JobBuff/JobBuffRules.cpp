@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserJobBuff.h"
@@ -44,7 +44,7 @@ int JobBuffRules::PositionCap() {
   return row ? row->multisphere_level_max : 0;
 }
 bool JobBuffRules::ArePositionsOpen() {
-  return PositionCap() > 0 && UserContentRelease::IsContentRelease(POSITIONS_CONTENT_ID);
+  return PositionCap() > 0 && ContentLock::IsOpen(POSITIONS_CONTENT_ID);
 }
 int JobBuffRules::OverallLevelThatOpensPositions() {
   for (auto& row : MasterData::Inst().MASTER_JOB_BUFF_ALL)

@@ -45,8 +45,7 @@ static constexpr const char *INCLUDE_GRADE_SR_KEY = "unit_rank_up_exist_grade_ss
 
 Task<> RankUpManager::Construct() {
   auto& parameters = ParentManager->Parameters();
-  _tutorialContentID = parameters.GetValue<int>("tutorial_content_id");
-  parameters.Remove("tutorial_content_id");
+  _tutorialContentID = parameters.Take<int>(AppConstData::ContentRelease::KEY_TUTORIAL);
   if (_tutorialContentID != 0)
     Common::Inst()->AdvManager->SetEventOnEndTutorial(
         [me = Ptr(this)] { return me ? me->EndTutorial() : Done(); });
@@ -94,10 +93,8 @@ void RankUpManager::InitScrollViews() {
 void RankUpManager::OpenSelectedUnit(SceneParameters& parameters) {
   constexpr const char *ID = "selectedUserUnitRefId", *TYPE = "selectedUserUnitRefType";
   if (!parameters.ContainsKey(ID) || !parameters.ContainsKey(TYPE)) return;
-  auto unit = UserData::Inst().GetUserUnitContainSample(parameters.GetValue<int64_t>(ID),
-                                                        parameters.GetValue<int>(TYPE));
-  parameters.Remove(ID);
-  parameters.Remove(TYPE);
+  auto unit =
+      UserData::Inst().GetUserUnitContainSample(parameters.Take<int64_t>(ID), parameters.Take<int>(TYPE));
   if (unit) OnClickUnit(unit);
 }
 Task<> RankUpManager::EndTutorial() {

@@ -5,7 +5,6 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpTabMenuSwitcher.h"
 #include "Screens/Unit/TabMenuButton.h"
@@ -53,7 +52,7 @@ Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
   LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
   LockUnlessReleased(Mode::GloryBuff, CONTENT_ID_PVP_GLORY_BUFF);
   SoundManager::Inst()->PlayHomeBGM();
-  SetPanelTitleView("レッスンルーム", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  SetPanelTitleView("レッスンルーム", HeaderColorMode::TERRITORY);
 }
 void UnitRankUpSceneManager::LockUnlessReleased(Mode tab, int contentId) {
   if (ContentLock::IsOpen(contentId)) return;

@@ -16,9 +16,9 @@ void UnitBulkLevelUpConfirmWindow::Init(int fromLevel, int toLevel, int64_t gold
   _txt_fromLevel->text = std::to_string(fromLevel);
   _txt_toLevel->text = std::to_string(toLevel);
   const auto need = UnitLevelUpManager::GetNeedItemToBulkLevelUp(fromLevel, toLevel);
-  ShowUseResourceAmount(_goldViewPair, int(ItemId::GOLD), gold, need.gold);
-  ShowUseResourceAmount(_expViewPair, int(ItemId::UNIT_EXPERIENCE), exp, need.exp);
-  ShowUseResourceAmount(_essenceViewPair, int(ItemId::UNIT_ESSENCE), essence, need.essence);
+  ShowUseResourceAmount(_goldViewPair, ItemId::GOLD, gold, need.gold);
+  ShowUseResourceAmount(_expViewPair, ItemId::UNIT_EXPERIENCE, exp, need.exp);
+  ShowUseResourceAmount(_essenceViewPair, ItemId::UNIT_ESSENCE, essence, need.essence);
   _btn_cancel->OnlyOnClick(this, [this] { Close(); });
   _btn_execute->OnlyOnClick(this, [this] { _answer.Set(true); });  // stays until the server has answered
 }

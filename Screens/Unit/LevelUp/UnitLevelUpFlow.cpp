@@ -7,7 +7,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
@@ -70,7 +70,7 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
 
 // A new idol need not be raised at all: the others can lend her their level.
 Task<int> UnitLevelUpFlow::AskLevelUpNewUnitWhenOverLevelSyncBaseCapacity(Token cancel) {
-  if (_levelUpManager->TempLevel() > 1 || !UserContentRelease::IsContentRelease(CONTENT_ID_LEVEL_SYNC))
+  if (_levelUpManager->TempLevel() > 1 || !ContentLock::IsOpen(CONTENT_ID_LEVEL_SYNC))
     co_return RETURN_CODE_CAN_LEVEL_UP_SUCCESS;
   auto& user = UserData::Inst();
   for (auto id : user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST)

@@ -74,7 +74,7 @@ bool UnitLevelUpManager::IsMaterialMissing(std::vector<int>* missing) const {
   auto check = [&](int64_t owned, int64_t need, ItemId item) {
     if (owned >= need) return;
     isMissing = true;
-    if (missing) missing->push_back(int(item));
+    if (missing) missing->push_back(item);
   };
   check(_temp.gold, row->gold, ItemId::GOLD);
   check(_temp.exp, row->exp, ItemId::UNIT_EXPERIENCE);

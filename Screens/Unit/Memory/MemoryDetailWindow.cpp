@@ -1,16 +1,14 @@
 #include "Screens/Unit/Memory/MemoryDetailWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Unit/Memory/MemoryInfoPanel.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -42,14 +40,10 @@ void MemoryDetailWindow::SwitchRightButton(const std::string& memoryRoute) {
   _btnRight->interactable = isReleased;
   _btnRight->OnlyOnClick(this, [this] { GoToObtain(); });
   _btnLock->object()->SetActive(!isReleased);
-  _btnLock->OnlyOnClick(this, [link] {
-    Tell(UserContentRelease::GetConditionContentRelease(TransitionSceneChanger::GetContentId(link)));
-  });
+  _btnLock->OnlyOnClick(this, [link] { ContentLock::Explain(TransitionSceneChanger::GetContentId(link)); });
 }
 void MemoryDetailWindow::GoToObtain() {
-  auto changer = ScreenChanger::Current();
-  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
-  if (screen && TransitionSceneChanger().TransitionScene(screen->Scene, _mstMemory->scene_transition) ==
-                    TransitionSceneChanger::ReturnType::SCENE)
+  if (TransitionSceneChanger::FollowLink(_mstMemory->scene_transition) ==
+      TransitionSceneChanger::ReturnType::SCENE)
     Close();
 }

@@ -14,8 +14,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserMemory.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
@@ -40,14 +40,14 @@ Task<> UnitMemoryDetailSceneManager::Init(SceneParametersPtr parameters) {
   _switchView->SetEnable(seriesIds.size() > 1);
   _switchView->Construct(std::move(seriesIds), _seriesId,
                          {this, &UnitMemoryDetailSceneManager::SwitchSeries});
-  SetPanelTitleView("メモリー詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("メモリー詳細", HeaderColorMode::UNIT);
 }
 void UnitMemoryDetailSceneManager::OnLoaded() { PlayAnimeProc().Forget(); }
 void UnitMemoryDetailSceneManager::SetCommonUI() {
   UnitNavigation::ClearFrame("");
   _btnBack->OnlyOnClick(this, &UnitMemoryDetailSceneManager::Back);
-  _objTheaterRoomLock->SetActive(!UserContentRelease::IsContentRelease(
-      AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM));
+  _objTheaterRoomLock->SetActive(
+      !ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM));
   _btnToTheaterRoom->OnlyOnClick(this, [this] {
     return UnitNavigation::GotoTheaterRoom(
         {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}, {"SeriesId", _seriesId}});

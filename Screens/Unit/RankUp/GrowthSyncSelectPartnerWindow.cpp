@@ -64,7 +64,7 @@ void GrowthSyncSelectPartnerWindow::SetupButtons() {
   _buttonSync->object()->SetActive(!_isSynced);
   _buttonUnset->object()->SetActive(_isSynced);
   _gemView->object()->SetActive(_isSynced);
-  _gemView->SetItemIcon(int(AppConstData::Item::ItemId::FREE_GEM));
+  _gemView->SetItemIcon(AppConstData::Item::ItemId::FREE_GEM);
   _gemView->SetAmountText(GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC);
 }
 

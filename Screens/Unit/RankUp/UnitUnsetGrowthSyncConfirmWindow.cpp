@@ -27,7 +27,7 @@ void UnitUnsetGrowthSyncConfirmWindow::Init(int64_t refId, int refType, Action<>
   constexpr int PRICE = GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC;
   const int64_t gems = UserItemManager::GetTotalGemAmount();
   _textDescription->text = Format("{0}ジェムを消費して、絆を解除します", PRICE);
-  _gemView->SetItemIcon(int(AppConstData::Item::ItemId::FREE_GEM));
+  _gemView->SetItemIcon(AppConstData::Item::ItemId::FREE_GEM);
   _gemView->Output(gems, gems - PRICE);
   if (auto guest = UserData::Inst().GetUserUnitContainSample(refId, refType))
     _changeView->Show(*guest, Alone(*guest), RankChangeView::Change::FALL);

@@ -1,7 +1,6 @@
 #include "Screens/Unit/Trust/UnitTrustDetailSceneManager.h"
 
 #include "Screens/Adv/AdvManager.h"
-#include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/TheaterRoom/EpisodeTrustDetailWindow.h"
 #include "Screens/TheaterRoom/TrustGaugeView.h"
 #include "Screens/Unit/Trust/UnitTrustDetailConditionIcon.h"
@@ -18,8 +17,8 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -37,7 +36,7 @@ REGISTER ScreenTemplate<UnitTrustDetailSceneManager>(ScreenName::UnitTrustDetail
 
 Task<> UnitTrustDetailSceneManager::Init(SceneParametersPtr parameters) {
   UnitNavigation::ClearFrame("UnitTrustDetail");
-  SetPanelTitleView("信頼度詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  SetPanelTitleView("信頼度詳細", HeaderColorMode::UNIT);
   co_await OnSetUp(parameters->GetValue<int>("CharacterId"));
   SetButtons();
 }
@@ -130,14 +129,14 @@ void UnitTrustDetailSceneManager::ShowConditions() {
   };
   showPoints(_userUnitIcons, condition["user_unit_point"]);
   showPoints(_userMemoryIcons, condition["user_memory_point"]);
-  _badgeGoToTheaterRoom->SetActive(UserContentRelease::IsContentRelease(CONTENT_ID_THEATER_ROOM) &&
+  _badgeGoToTheaterRoom->SetActive(ContentLock::IsOpen(CONTENT_ID_THEATER_ROOM) &&
                                    _characterData["IsExistNotReadTrustEpisode"].Or(false));
 }
 
 void UnitTrustDetailSceneManager::SetButtons() {
   _btnBack->OnlyOnClick(
       this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
-  _maskGoToTheaterRoom->SetActive(!UserContentRelease::IsContentRelease(CONTENT_ID_THEATER_ROOM));
+  _maskGoToTheaterRoom->SetActive(!ContentLock::IsOpen(CONTENT_ID_THEATER_ROOM));
   _btnGoToTheaterRoom->interactable = _characterId != 0;
   _btnGoToTheaterRoom->OnlyOnClick(this, [this] { return UnitNavigation::GotoEpisodes(_characterId); });
   _btnTrustLevelInfo->interactable = _rootTrustStatus->active();

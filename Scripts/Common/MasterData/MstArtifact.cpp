@@ -7,12 +7,7 @@
 Status MstArtifactStatus::GetStatus(int artifact_id, int level) {
   auto* row = MasterData::Inst().MASTER_ARTIFACT_STATUS_LIST.Find(
       &MstArtifactStatus::artifact_id, artifact_id, &MstArtifactStatus::level, level);
-  if (!row) return {};
-  Status status = StatsOfRow(*row);
-  status.hp_rate = status.equip_hp_rate = row->hp_rate;
-  status.atk_rate = status.equip_atk_rate = row->atk_rate;
-  status.def_rate = status.equip_def_rate = row->def_rate;
-  return status;
+  return row ? StatsWithGearRates(*row) : Status();
 }
 
 MASTER_TABLE("ArtifactSkillUnlock", MASTER_ARTIFACT_SKILL_UNLOCK_LIST)

@@ -25,11 +25,7 @@ static Status CostumeStatus(int unitId, int level) {
           &Row::avoidance_rate, &Row::drain, &Row::physical_resistance, &Row::magical_resistance})
       best.*stat = std::max(best.*stat, row.*stat);
   }
-  Status status = StatsOfRow(best);
-  status.hp_rate = status.equip_hp_rate = best.hp_rate;
-  status.atk_rate = status.equip_atk_rate = best.atk_rate;
-  status.def_rate = status.equip_def_rate = best.def_rate;
-  return status;
+  return StatsWithGearRates(best);
 }
 
 Status MstDungeonSampleDungeonUnit::GetTotalPower(const MstDungeonSampleDungeonUnit& record) {

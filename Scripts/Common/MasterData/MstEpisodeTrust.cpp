@@ -4,13 +4,7 @@
 #include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
-Status MstEpisodeTrustBuff::ToStatus() const {
-  Status status = StatsOfRow(*this);
-  status.base_hp_rate = hp_rate;
-  status.base_atk_rate = atk_rate;
-  status.base_def_rate = def_rate;
-  return status;
-}
+Status MstEpisodeTrustBuff::ToStatus() const { return StatsWithBaseRates(*this); }
 Status MstEpisodeTrustBuff::GetBuffStatus(const Status& baseStatus) const {
   Status status = ToStatus();
   status.AddRatesOf(baseStatus, hp_rate, atk_rate, def_rate);

@@ -17,11 +17,7 @@ Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
                  .Between({&Row::hp_rate, &Row::atk_rate, &Row::def_rate, &Row::agi, &Row::critical_rate,
                            &Row::hit_rate, &Row::avoidance_rate, &Row::drain, &Row::physical_resistance,
                            &Row::magical_resistance});
-  Status status = StatsOfRow(row);
-  status.hp_rate = status.equip_hp_rate = row.hp_rate;
-  status.atk_rate = status.equip_atk_rate = row.atk_rate;
-  status.def_rate = status.equip_def_rate = row.def_rate;
-  return status;
+  return StatsWithGearRates(row);
 }
 
 MASTER_TABLE("MasterExclusiveEquipmentSkillUnlockModel", MASTER_EXCLUSIVE_EQUIPMENT_SKILL_UNLOCK_LIST)

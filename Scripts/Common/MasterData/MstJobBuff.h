@@ -33,6 +33,7 @@ struct MstJobBuff {
          agi, critical_rate, hit_rate, drain)
 
   Status GetStatus() const;
+  static const MstJobBuff* Reached(int unitId);  // by the player, for the job of this idol
 };
 
 struct MstJobBuffSkill {

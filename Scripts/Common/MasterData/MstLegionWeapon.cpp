@@ -10,13 +10,7 @@ std::vector<int> MstLegionWeaponMaterial::GetNeedMaterialList() const {
     if (id > 0) needed.push_back(id);
   return needed;
 }
-Status MstLegionWeaponMaterial::GetStatus() const {
-  Status status = StatsOfRow(*this);
-  status.base_hp_rate = hp_rate;
-  status.base_atk_rate = atk_rate;
-  status.base_def_rate = def_rate;
-  return status;
-}
+Status MstLegionWeaponMaterial::GetStatus() const { return StatsWithBaseRates(*this); }
 int MstLegionWeaponCoreStatus::GetWeaponMaterialId(int slotId) const {
   return slotId >= 1 && slotId <= 6 ? GetWeaponMaterialIdList()[slotId - 1] : 0;
 }

@@ -15,13 +15,7 @@ bool MstMemorySeries::IsSeriesEpisode(int episodeId) const {
   auto ids = NumbersOf(episode_id_csv);
   return std::ranges::find(ids, episodeId) != ids.end();
 }
-Status MstMemoryStatus::ToSeriesStatus() const {
-  Status status = StatsOfRow(*this);
-  status.base_hp_rate = hp_rate;
-  status.base_atk_rate = atk_rate;
-  status.base_def_rate = def_rate;
-  return status;
-}
+Status MstMemoryStatus::ToSeriesStatus() const { return StatsWithBaseRates(*this); }
 
 MASTER_TABLE("MstMemory", MASTER_MEMORY_LIST)
 MASTER_TABLE("MstMemorySeries", MASTER_MEMORY_SERIES_LIST)

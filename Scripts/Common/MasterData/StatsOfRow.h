@@ -27,3 +27,21 @@ Status StatsOfRow(const Row& row) {
 #undef TAKE
   return status;
 }
+// Of rows whose rates raise an idol's basic values.
+template <class Row>
+Status StatsWithBaseRates(const Row& row) {
+  Status status = StatsOfRow(row);
+  status.base_hp_rate = row.hp_rate;
+  status.base_atk_rate = row.atk_rate;
+  status.base_def_rate = row.def_rate;
+  return status;
+}
+// Of rows whose rates are those of a piece of gear.
+template <class Row>
+Status StatsWithGearRates(const Row& row) {
+  Status status = StatsOfRow(row);
+  status.hp_rate = status.equip_hp_rate = row.hp_rate;
+  status.atk_rate = status.equip_atk_rate = row.atk_rate;
+  status.def_rate = status.equip_def_rate = row.def_rate;
+  return status;
+}

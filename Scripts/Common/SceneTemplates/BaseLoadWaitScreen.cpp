@@ -9,8 +9,8 @@ using namespace Engine;
 FIELDS_IN(BaseLoadWaitScreen, Component, _canvases)
 
 void BaseLoadWaitScreen::OnCreate() { Common::Inst()->RefreshCameraList(); }
-void BaseLoadWaitScreen::SetPanelTitleView(std::string title, int headerColorMode) {
-  _panelTitleViewData = {std::move(title), headerColorMode};
+void BaseLoadWaitScreen::SetPanelTitleView(std::string title, HeaderColorMode color) {
+  _panelTitleViewData = {std::move(title), color};
 }
 void BaseLoadWaitScreen::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   LoadSequence(hostScene, parameters).Forget();

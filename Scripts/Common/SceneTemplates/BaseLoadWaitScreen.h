@@ -2,6 +2,7 @@
 // comes and the screen fades in.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
+#include "Scripts/Const/HeaderColorMode.h"
 
 class BaseLoadWaitScreen : public Engine::Component, public IConstructibleFromScene {
  public:
@@ -11,11 +12,11 @@ class BaseLoadWaitScreen : public Engine::Component, public IConstructibleFromSc
  protected:
   virtual Engine::Task<> Init(SceneParametersPtr parameters) = 0;
   virtual void OnLoaded() {}
-  void SetPanelTitleView(std::string title, int headerColorMode);
+  void SetPanelTitleView(std::string title, HeaderColorMode color);
   void OnCreate() override;
 
  private:
   Engine::Task<> LoadSequence(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters);
   std::vector<Engine::Ptr<Engine::Canvas>> _canvases;
-  std::optional<std::pair<std::string, int>> _panelTitleViewData;
+  std::optional<std::pair<std::string, HeaderColorMode>> _panelTitleViewData;
 };

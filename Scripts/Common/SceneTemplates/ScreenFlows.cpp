@@ -63,6 +63,17 @@ Task<> ScreenFlows::Reopen(ScreenName screen, SceneParameters parameters) {
   co_await windows->CloseAllWindow();
   co_await Open(screen, std::move(parameters), How::Single);
 }
+ScreenName ScreenFlows::Current() {
+  auto changer = ScreenChanger::Current();
+  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
+  return screen ? ScreenName(screen->SceneID) : ScreenName::Invalid;
+}
+ScreenName ScreenFlows::Front() {
+  auto changer = ScreenChanger::Current();
+  return !changer || changer->AliveSceneInstances().empty()
+             ? ScreenName::Invalid
+             : ScreenName(changer->AliveSceneInstances().back().SceneID);
+}
 Task<> ScreenFlows::Settled(Token cancel) {
   co_await Until([] { return !ScreenChanger::Current() || IdleChanger(); }, cancel);
 }

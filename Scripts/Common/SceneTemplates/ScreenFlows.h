@@ -17,6 +17,9 @@ Engine::Task<> Open(ScreenName screen, SceneParameters parameters = {}, How how 
 Engine::Task<> GoBack(ScreenName fallback);
 // Closes all windows and builds the screen anew, with nothing behind it.
 Engine::Task<> Reopen(ScreenName screen, SceneParameters parameters = {});
+// Where the player is, whatever was added over it; Invalid while there is no screen.
+ScreenName Current();
+ScreenName Front();  // what lies over all others
 // Until no change runs.
 Engine::Task<> Settled(Engine::Token cancel = {});
 }  // namespace ScreenFlows

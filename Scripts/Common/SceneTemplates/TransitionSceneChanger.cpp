@@ -5,12 +5,11 @@
 #include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -39,7 +38,7 @@ int TransitionSceneChanger::GetContentId(const std::string& link) {
       ScreenNameToPathConverter::ConvertSceneNameToEnum(link).first);
 }
 bool TransitionSceneChanger::IsContentRelease(const std::string& link) {
-  return UserContentRelease::IsContentRelease(GetContentId(link));
+  return ContentLock::IsOpen(GetContentId(link));
 }
 
 template <class F>
@@ -78,14 +77,17 @@ static Task<> SearchGuildInTerritory() {
   co_await ScreenFlows::Settled();
   ShowWindowNamed(WindowName::GUILD_SEARCH);
 }
+std::optional<Type> TransitionSceneChanger::FollowLink(std::string link,
+                                                       std::optional<SceneParameters> paramsArgs) {
+  auto changer = ScreenChanger::Current();
+  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
+  if (!screen) return {};
+  return TransitionSceneChanger().TransitionScene(screen->Scene, std::move(link), std::move(paramsArgs));
+}
 Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::string link,
                                              std::optional<SceneParameters> paramsArgs,
                                              std::function<void()> onCloseWindow) {
-  int contentId = GetContentId(link);
-  if (!UserContentRelease::IsContentRelease(contentId)) {
-    Tell(UserContentRelease::GetConditionContentRelease(contentId));
-    return Type::NOT_CONTENT_RELEASE;
-  }
+  if (!ContentLock::Admit(GetContentId(link))) return Type::NOT_CONTENT_RELEASE;
   if (auto* window = FindWindow(link)) {
     OpenLinked(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
     return Type::WINDOW;

@@ -15,6 +15,9 @@ class TransitionSceneChanger {
   ReturnType TransitionScene(Engine::Ptr<ScreenInstance> screen, std::string sceneTransition,
                              std::optional<SceneParameters> paramsArgs = {},
                              std::function<void()> onCloseWindow = {});
+  // From the screen that is open; none while there is no screen.
+  static std::optional<ReturnType> FollowLink(std::string link,
+                                              std::optional<SceneParameters> paramsArgs = {});
   static int GetContentId(const std::string& sceneTransition);
   static bool IsContentRelease(const std::string& sceneTransition);
   // "page=12,name=abc": whole numbers are numbers.

@@ -48,11 +48,11 @@ void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {
 }
 bool BackKeyAcceptor::ProcessInEachScene() {
   auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (changer && changer->IsChangingScene()) return true;
-  if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
-  if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
-    screen->OnBackKey();
+  const ScreenName screen = ScreenFlows::Current();
+  if (screen == ScreenName::Invalid || screen == ScreenName::Home || IsInFirstTutorial()) return false;
+  if (auto front = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
+    front->OnBackKey();
     return true;
   }
   ScreenFlows::GoBack(ScreenName::Home).Forget();

@@ -32,7 +32,9 @@ void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 i
 }
 
 void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition, int dispPosition) {
-  if (!_scrollRect) throw std::logic_error("the list has not been set up");
+  if (!_scrollRect)
+    throw std::logic_error(object()->name +
+                           " has no rows to copy: its template needs a line such as `FriendRow _row hidden`");
   _itemCount = std::max(0, itemCount);
   _room = Room();
   _lineSize = LineIn(_room.x);

@@ -1,5 +1,5 @@
 // A list of any length in rows, on the scroll view of its own object. Give it the template of its rows once,
-// by `Init` or in its own template, and then show records:
+// by `Init` or with a line `FriendRow _row hidden` below the list in the template, and then show records:
 //
 //   _list->Init(_rowTemplate, _notExist);
 //   _list->Show<FriendRow>(friends);                                    calls row.Init(friend)

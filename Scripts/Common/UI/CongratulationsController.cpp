@@ -1,5 +1,6 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/UIParticle.h"
 
 using namespace Engine;
@@ -19,6 +20,13 @@ Task<> CongratulationsController::Reveal(Ptr<CanvasGroup> contents) {
   FadeUpdateEvent.Add(contents.get(), [contents](float alpha) { contents->alpha = alpha; });
   Play();
   co_await FadeEndEvent.Once(token());
+}
+Task<> CongratulationsController::Celebrate(int unitId, Ptr<CanvasGroup> contents, Ptr<Button> close) {
+  close->interactable = false;
+  AnimationEndEvent.Add(
+      this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
+  co_await Reveal(contents);
+  close->interactable = true;
 }
 Task<> CongratulationsController::PlayAnimation(Token token) {
   auto pop = Animate(this, 2.2f, 1.f, 0.5f, [title = _title](float s) {

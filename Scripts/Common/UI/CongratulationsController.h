@@ -15,6 +15,9 @@ class CongratulationsController : public Engine::Component {
   void Play();
   // Plays while the contents fade in, and ends when they are all there.
   Engine::Task<> Reveal(Engine::Ptr<Engine::CanvasGroup> contents);
+  // The same with the voice of an idol. Only then can the window be closed.
+  Engine::Task<> Celebrate(int unitId, Engine::Ptr<Engine::CanvasGroup> contents,
+                           Engine::Ptr<Engine::Button> close);
 
  private:
   Engine::Task<> PlayAnimation(Engine::Token token);

@@ -244,14 +244,9 @@ Status Status::GetArtifactStatus(const Status& baseStatus, int artifactId) {
 
 Status Status::GetJobBuffDict(int unitId) {
   Status status;
-  auto& master = MasterData::Inst();
-  auto& levels = *UserData::Inst().USER_JOB_BUFF;
-  if (auto* all = master.MASTER_JOB_BUFF_ALL.Find(levels.job_all_level)) status += all->GetStatus();
-  auto* unit = master.MASTER_UNIT_LIST.Find(unitId);
-  if (!unit || unit->job < 1 || unit->job > 5) return status;
-  int level = levels.GetLevel(AppConstData::Unit::Job(unit->job));
-  if (auto* row = master.MASTER_JOB_BUFF.Find(&MstJobBuff::job, unit->job, &MstJobBuff::level, level))
-    status += row->GetStatus();
+  const int levelOfAll = UserData::Inst().USER_JOB_BUFF->job_all_level;
+  if (auto* all = MasterData::Inst().MASTER_JOB_BUFF_ALL.Find(levelOfAll)) status += all->GetStatus();
+  if (auto* own = MstJobBuff::Reached(unitId)) status += own->GetStatus();
   return status;
 }
 

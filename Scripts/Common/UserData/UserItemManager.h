@@ -25,9 +25,6 @@ class UserItemManager {
 
   // Of the player, at this moment of the server's time.
   static int64_t GetAmount(int itemId, bool containLimited);
-  static int64_t GetAmount(AppConstData::Item::ItemId itemId, bool containLimited) {
-    return GetAmount(int(itemId), containLimited);
-  }
   static int64_t GetAmountLimited(int baseItemID);
   static std::vector<std::shared_ptr<UserItemLimited>> GetItemLimitedIList(int baseItemID);  // soonest first
   static int64_t GetMaximumAcquirableAmount(int itemId);

@@ -61,7 +61,6 @@ static void AddGear(Status& total, const Status& gear, const Status& geared) {
   total.AddRatesOf(geared, gear.hp_rate, gear.atk_rate, gear.def_rate);
 }
 Status UserSampleUnit::GetTotalPower(const UserSampleUnit& s) {
-  auto& master = MasterData::Inst();
   auto& user = UserData::Inst();
   Status base = Status::GetBaseStatus(s.unit_id, s.rank, s.level, 0), equip = GetTotalEquipStatus(s);
   Status total = base + equip, geared = total;
@@ -79,13 +78,9 @@ Status UserSampleUnit::GetTotalPower(const UserSampleUnit& s) {
     lesson.AddRatesOf(base, hpRate, atkRate, defRate);
     total += lesson;
   };
-  auto& levels = *user.USER_JOB_BUFF;
-  if (auto* all = master.MASTER_JOB_BUFF_ALL.Find(levels.job_all_level)) total += all->GetStatus();
-  auto* unit = master.MASTER_UNIT_LIST.Find(s.unit_id);
-  if (unit && unit->job >= 1 && unit->job <= 5)
-    if (auto* row = master.MASTER_JOB_BUFF.Find(&MstJobBuff::job, unit->job, &MstJobBuff::level,
-                                                levels.GetLevel(AppConstData::Unit::Job(unit->job))))
-      addLesson(row->GetStatus());
+  if (auto* all = MasterData::Inst().MASTER_JOB_BUFF_ALL.Find(user.USER_JOB_BUFF->job_all_level))
+    total += all->GetStatus();
+  if (auto* own = MstJobBuff::Reached(s.unit_id)) addLesson(own->GetStatus());
   addLesson(GetStatusUpByDiary(s.unit_id));
   total += UnitStatusCalcUtil::GetInteriorStatusDict(s.unit_id, base, user.USER_HOTEL_INTERIOR);
   return total;

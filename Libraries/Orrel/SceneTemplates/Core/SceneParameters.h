@@ -25,6 +25,13 @@ class SceneParameters {
     auto* value = _parameters.Find(key);
     return value ? Convert<T>(*value) : defaultValue;
   }
+  // An order that holds once: whoever comes back to the screen does not find it again.
+  template <class T>
+  T Take(std::string_view key, T defaultValue = {}) {
+    T value = GetValue(key, std::move(defaultValue));
+    Remove(key);
+    return value;
+  }
   template <class T>
   bool TryGetValue(std::string_view key, T& result) const {  // never raises
     result = {};

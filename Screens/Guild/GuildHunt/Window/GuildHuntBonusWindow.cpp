@@ -29,8 +29,8 @@ void GuildHuntBonusWindow::Init(int stageId) {
   using AppConstData::Item::ItemId;
   constexpr auto ITEM = GiftData::GiftType::ITEM;
   const auto store = GuildHuntAPI::Inst();
-  _giftIcons.at(0)->Init({ITEM, int(ItemId::GOLD), store->GuildHuntBonus.coin}, IconSize::TILE);
-  _giftIcons.at(1)->Init({ITEM, int(ItemId::GUILD_COIN), store->GuildHuntBonus.guild_coin}, IconSize::TILE);
+  _giftIcons.at(0)->Init({ITEM, ItemId::GOLD, store->GuildHuntBonus.coin}, IconSize::TILE);
+  _giftIcons.at(1)->Init({ITEM, ItemId::GUILD_COIN, store->GuildHuntBonus.guild_coin}, IconSize::TILE);
   auto* unlock = store->FindUnlock(stageId);
   _bestMember->Show(unlock ? unlock->user_id : 0);
   _textDamageMax->text = Format("{0:#,0}", unlock ? unlock->largest_damage : 0);

@@ -22,7 +22,7 @@ FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNo
           _textGold, _textRoundName, _textClose, _textReceiveGold, _historyItem, _buttonClose, _buttonCancel,
           _buttonReceive)
 
-static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
+static constexpr int GOLD = AppConstData::Item::ItemId::GOLD;
 
 void PvpExtraBetWindow::Init(int blockID, Action<> onReceived) {
   _onReceived = onReceived;

@@ -25,9 +25,9 @@ void PvpExtraQualifyRewardParts::InitSeason(const UserPvpExtraSeasonReward& rewa
                                             Action<> onReceive) {
   _title->text = Format("{0}に到達する", rank.rank_name);
   ShowProgress(record.rank_id_max, rank.rank_id);
-  PvpRows::ShowItem(_firstItemRoot, int(ItemId::FREE_GEM), rank.first_reward_gem, _iconScale);
+  PvpRows::ShowItem(_firstItemRoot, ItemId::FREE_GEM, rank.first_reward_gem, _iconScale);
   _secondItemRoot->SetActive(true);
-  PvpRows::ShowItem(_secondItemRoot, int(ItemId::PVP_EXTRA_COIN), rank.first_reward_coin, _iconScale);
+  PvpRows::ShowItem(_secondItemRoot, ItemId::PVP_EXTRA_COIN, rank.first_reward_coin, _iconScale);
   ShowButton(reward.receivable, reward.received, onReceive);
   ImageAttach::Load(_imageRank, ImageAttach::Hide::OBJECT,
                     Format(MstPvpExtraRank::ICON_PATH, reward.rank_id));

@@ -25,7 +25,7 @@ class UtilSystemVoice {
                               *MARKET_SELECT_GOODS = "voice_c801_11_041",
                               *MARKET_BUY_GOODS = "voice_c801_11_051";
   static constexpr const char *VOICE_PATH_PREFIX = "Sound/Voice/", *VOICE_PATH_SUFFIX = ".ogg";
-  using Array = std::vector<const char *>;
+  using Array = std::vector<const char*>;
   static inline const Array ARRAY_ASSISTANT_ACCESS{ASSISTANT_ACCESS_1, ASSISTANT_ACCESS_2,
                                                    ASSISTANT_ACCESS_3},
       ARRAY_ASSISTANT_EXECUTE{ASSISTANT_EXECUTE_1, ASSISTANT_EXECUTE_2, ASSISTANT_EXECUTE_3},
@@ -41,7 +41,7 @@ class UtilSystemVoice {
   // Not while the last one that was played this way with the same voice id is still to be heard.
   static void PlayIfNotPlayingSameVoiceId(std::string voiceName, Engine::Token cancellationToken = {},
                                           int unitId = 0, int voiceId = 0, OnFinish onFinish = {});
-  static void PlayRandomVoiceInArray(const Array &voiceArray, Engine::Token cancellationToken = {},
+  static void PlayRandomVoiceInArray(const Array& voiceArray, Engine::Token cancellationToken = {},
                                      int unitId = 0, int voiceId = 0, OnFinish onFinish = {});
   static void PlayVoiceByRandomChara(std::string voiceName, Engine::Token cancellationToken = {},
                                      int voiceId = 0, OnFinish onFinish = {});
