@@ -39,6 +39,11 @@ void Sample::SendFrameMarks(Call& call) {
   Tour::SendMark(call);
 }
 
+float Sample::RewardRate(EventRewardUpConst::ContentID content) {
+  auto* campaign = Content::Find("RunningRewardUp", "content_id", int(content));
+  return campaign ? campaign->Get("rate").Or(1.f) : 1;
+}
+
 OPERATION(Field, index) {
   SendLabyrinthNews(call);
   call.reply["EventDungeonId"] = Content::Table("Promotion").front()["dungeon_id"];
