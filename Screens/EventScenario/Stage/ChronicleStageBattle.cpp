@@ -15,14 +15,24 @@ static Task<> ReturnToEvent(int eventId) {
                            ScreenFlows::How::Single);
 }
 
-// What a cleared stage adds to the result screen.
-struct ChronicleStageWinContent : Component {
-  FIELDS(_textStage, _rootReward, _buttonNext)
-  Ptr<Label> _textStage;
+// What a stage adds to both result screens.
+struct ChronicleStageResultContent : Component {
+  FIELDS(_textStage, _textReward, _rootReward, _buttonNext)
+  Ptr<Label> _textStage, _textReward;
   Ptr<SceneObject> _rootReward;
   Ptr<Button> _buttonNext;
 };
-COMPONENT(ChronicleStageWinContent)
+COMPONENT(ChronicleStageResultContent)
+
+static Task<> ShowResult(MstEventScenarioStage stage, bool isWin, Ptr<SceneObject> parent) {
+  if (!parent) co_return;
+  const auto content = Templates::Create<ChronicleStageResultContent>("ChronicleStageResultContent", parent);
+  content->_textStage->text = Format("ステージ{0}", stage.stage_id);
+  content->_textReward->text = isWin ? "クリア報酬" : "クリアするともらえる報酬";
+  for (auto& reward : ChronicleStage::RewardsOf(stage))
+    GiftIcon::Create(content->_rootReward)->Init(reward, IconSize::RESULT);
+  content->_buttonNext->OnlyOnClick(content.get(), [stage] { return ReturnToEvent(stage.event_id); });
+}
 
 static BattleOrder Describe(const MstEventScenarioStage& stage, int battleIndex);
 
@@ -33,12 +43,7 @@ static Task<> OnWin(MstEventScenarioStage stage, APIResult reply, Ptr<SceneObjec
     co_return BattleSeries::GoOn(BattleSeries::StartWithoutPartyEdit(Describe(stage, next)), [stage] {
       ReturnToEvent(stage.event_id).Forget();
     }).Forget();
-  if (!parent) co_return;
-  const auto content = Templates::Create<ChronicleStageWinContent>("ChronicleStageWinContent", parent);
-  content->_textStage->text = Format("ステージ{0}", stage.stage_id);
-  for (auto& reward : ChronicleStage::RewardsOf(stage))
-    GiftIcon::Create(content->_rootReward)->Init(reward, IconSize::RESULT);
-  content->_buttonNext->OnlyOnClick(content.get(), [stage] { return ReturnToEvent(stage.event_id); });
+  co_await ShowResult(stage, true, parent);
 }
 
 static BattleOrder Describe(const MstEventScenarioStage& stage, int battleIndex) {
@@ -46,6 +51,7 @@ static BattleOrder Describe(const MstEventScenarioStage& stage, int battleIndex)
       BattleSeries::Describe(BattleConst::StageMode::EVENT_CHRONICLE, 0, stage.stage_id, battleIndex);
   battle.content = {{"event_scenario_event_id", stage.event_id}, {"event_scenario_stage_id", stage.stage_id}};
   battle.onWin = std::bind_front(OnWin, stage);
+  battle.onLose = [stage](APIResult, Ptr<SceneObject> parent) { return ShowResult(stage, false, parent); };
   return battle;
 }
 
