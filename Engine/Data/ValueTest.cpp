@@ -2,6 +2,7 @@
 
 using namespace Engine;
 ENUM(Job, NONE, VOCAL = 1, DANCE = 120000)
+enum Coin : int { SILVER = 7 };  // no more than a name for a number
 
 namespace {
 template <class T>
@@ -35,6 +36,7 @@ TEST(Value, converts) {
       {"99999999999999999999", "overflow", "overflow", "format", "1E+20", "99999999999999999999"},
       {"true", "format", "format", "True", "format", "true"},
       {Job::DANCE, "120000", "120000", "True", "120000", "DANCE"},
+      {SILVER, "7", "7", "True", "7", "7"},
       {nullptr, "cast", "cast", "cast", "cast", ""},
       {Value::List{1}, "cast", "cast", "cast", "cast", "cast"},
       {DateTime(2020, 1, 2), "cast", "cast", "cast", "cast", "2020/01/02 00:00:00"},
@@ -52,6 +54,8 @@ TEST(Value, converts) {
   EXPECT_EQ(Try<Job>("VOCAL,"), "format");
   EXPECT_EQ(Try<Job>("dance"), "format");
   EXPECT_EQ(Value("2020/1/2").To<DateTime>(), DateTime(2020, 1, 2));
+  EXPECT_EQ(Value(SILVER), Value(7));
+  EXPECT_EQ(Value(7).To<Coin>(), SILVER);
   EXPECT_EQ(Value("x").Or(5), 5);
   EXPECT_EQ(Value().Or("none"), "none");
   EXPECT_EQ((Value(Value::List{1, "2"}).To<std::vector<int64_t>>()), (std::vector<int64_t>{1, 2}));
