@@ -2,6 +2,7 @@
 // rewards come by mail when the next one has begun.
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -39,11 +40,7 @@ Row Describe(int raidId, DateTime open, DateTime close) {
           {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", open)},
           {"end_time", Format("{0:yyyy/MM/dd HH:mm:ss}", close)}};
 }
-float RewardRate() {
-  auto* campaign =
-      Content::Find("RunningRewardUp", "content_id", int(EventRewardUpConst::ContentID::GUILD_RAID));
-  return campaign ? campaign->Get("rate").Or(1.f) : 1;
-}
+float CampaignRate() { return RewardRate(EventRewardUpConst::ContentID::GUILD_RAID); }
 
 // ---------------------------------------------------------------- standings
 int64_t DamageOf(const Value& record) { return record["total_damage"].Or(int64_t(0)); }
@@ -99,7 +96,7 @@ void PayRewards(Call& call, const Period& raid) {
   Rows gifts;
   for (auto& reward : Content::Table("MstGuildRaidReward")) {
     const int itemId = reward["item_id"].Or(0);
-    const float rate = itemId == ItemId::RAID_SYMBOL_ID ? 1 : RewardRate();
+    const float rate = itemId == ItemId::RAID_SYMBOL_ID ? 1 : CampaignRate();
     if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
   }
   if (rank == 1) GiveEmblem(call, WINNER_EMBLEM);
@@ -138,7 +135,7 @@ void Refuse(Call& call, const char* message) {
 
 void Guilds::SendRaidMarks(Call& call) {
   call.reply["GuildData"].EditMap()["GuildRaidMatched"] = 1;
-  call.reply["RewardRate"] = RewardRate();
+  call.reply["RewardRate"] = CampaignRate();
   Reply(call)["GuildRaidMatching"] = Matching(call);
 }
 
@@ -150,7 +147,7 @@ OPERATION(GuildRaid, index) {
                  {"MaxChallengeRemainingTimes", DAILY_CHALLENGES},
                  {"MaxChallengeResetTimes", DAILY_RESETS},
                  {"UseGemCount", RESET_GEMS},
-                 {"RewardRate", RewardRate()}};
+                 {"RewardRate", CampaignRate()}};
   for (auto* table : {"MstGuildBoss", "MstGuildRaidEnemyGroup", "MstGuildRaidStage", "MstGuildRaidReward"})
     Reply(call)[table] = Content::Table(table);
   if (!std::exchange(call.Player("has_seen_raid"), true).Or(false))

@@ -31,12 +31,18 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
   SendArenaMarks(call);
+  GrandPrix::SendMark(call);
   SendSugorokuMark(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
   Tour::SendMark(call);
+}
+
+float Sample::RewardRate(EventRewardUpConst::ContentID content) {
+  auto* campaign = Content::Find("RunningRewardUp", "content_id", int(content));
+  return campaign ? campaign->Get("rate").Or(1.f) : 1;
 }
 
 OPERATION(Field, index) {

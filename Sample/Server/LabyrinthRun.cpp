@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
@@ -11,6 +12,7 @@ using namespace Engine;
 using namespace LabyrinthConst;
 using namespace LabyrinthConst::CellStatus;
 using enum EventType;
+using EventRewardUpConst::ContentID;
 using Row = Value::Map;
 
 namespace Sample {
@@ -232,7 +234,11 @@ void LabyrinthRun::Win() {
     Pay({lots[size_t(_call.Random(int(lots.size())))]}, "r");
     Here().open = CATALYST_ACQUIRED;
   } else {
-    Pay(RewardsOf(Here().difficulty, state.floor, RankOf(Here().type)), "r");
+    auto rewards = RewardsOf(Here().difficulty, state.floor, RankOf(Here().type));
+    for (auto& gift : rewards)
+      gift.EditMap()["amount"] =
+          HalfToEven<int64_t>(gift["amount"].Or(1.f) * RewardRate(ContentID::LABYRINTH));
+    Pay(std::move(rewards), "r");
     Here().open = CATALYST_ACQUIRABLE;
   }
 }
@@ -351,6 +357,7 @@ void LabyrinthRun::Finish() {
                                                      {"CloseDay", SEASON_DAYS},
                                                      {"ALWAYS_DISCOUNT_INNER_ID", DISCOUNT_SHELF},
                                                      {"DISCOUNT_VALUE", DISCOUNT},
+                                                     {"REWARD_RATE", RewardRate(ContentID::LABYRINTH)},
                                                      {"MinHpRatioByPartyUnit", lowestHp},
                                                      {"IsEditParty", int(!PlayerTeam().IsEmpty())},
                                                      {"AnyPlayerDefeatedUnit", int(isAnyDown)},
