@@ -18,11 +18,6 @@ std::string NameOf(const Value& series, const Value& model) {
     return series["scenery"].ToText();
   return series["name"].ToText() + model["name"].ToText();
 }
-std::string EffectOf(const Value& series, const Value& model) {  // empty for most pieces
-  auto* camp = Content::Find("MstCamp", "camp_id", series["series_id"]);
-  if (!camp || model["bonus"].ToText().empty()) return "";
-  return camp->Get("name").ToText() + "の" + model["bonus_text"].ToText();
-}
 }  // namespace
 
 CONTENT_TABLE(MstHotelInterior) {
@@ -30,18 +25,16 @@ CONTENT_TABLE(MstHotelInterior) {
   for (auto& series : Content::Table("HotelSeries"))
     for (auto& model : Content::Table("HotelModel")) {
       const int rank = model["rank"].Or(1), cells = model["size_x"].Or(1) * model["size_y"].Or(1);
-      const std::string effect = EffectOf(series, model);
-      rows.push_back(
-          Row{{"interior_id", IdOf(series, model)},
-              {"name", NameOf(series, model)},
-              {"description", effect.empty() ? "インテリアガチャやショップで入手" : "飾ると" + effect},
-              {"sub_category_id", model["sub_category_id"]},
-              {"size_x", model["size_x"]},
-              {"size_y", model["size_y"]},
-              {"rank", rank},
-              {"series_id", series["series_id"]},
-              {"model_id", model["model_id"]},
-              {"sell_price", 500 * rank * rank * (1 + cells)}});
+      rows.push_back(Row{{"interior_id", IdOf(series, model)},
+                         {"name", NameOf(series, model)},
+                         {"description", "インテリアガチャやショップで入手"},
+                         {"sub_category_id", model["sub_category_id"]},
+                         {"size_x", model["size_x"]},
+                         {"size_y", model["size_y"]},
+                         {"rank", rank},
+                         {"series_id", series["series_id"]},
+                         {"model_id", model["model_id"]},
+                         {"sell_price", 500 * rank * rank * (1 + cells)}});
     }
   return rows;
 }
@@ -49,14 +42,14 @@ CONTENT_TABLE(MstHotelInteriorBonus) {
   Rows rows;
   for (auto& series : Content::Table("HotelSeries"))
     for (auto& model : Content::Table("HotelModel")) {
-      const std::string effect = EffectOf(series, model);
-      if (effect.empty()) continue;
+      auto* camp = Content::Find("MstCamp", "camp_id", series["series_id"]);
+      if (!camp || model["bonus"].ToText().empty()) continue;
       rows.push_back(Row{{"interior_id", IdOf(series, model)},
                          {"bonus_type", int(HotelConst::InteriorBonusType::CAMP)},
                          {"bonus_target_id", series["series_id"]},
                          {"effect", model["bonus"]},
                          {"max_duplicate_count", BONUS_PIECES},
-                         {"description", effect}});
+                         {"description", camp->Get("name").ToText() + "の" + model["bonus_text"].ToText()}});
     }
   return rows;
 }
