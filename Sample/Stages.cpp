@@ -216,6 +216,15 @@ class StageBuilder {
       (*layer)->pivot = {.5f, 0};
       (*layer)->sortingOrder = order++;
     }
+    // Hides the film, in which she sings as well, behind the cut-in.
+    monitor->_puppetCanvas = SceneObject::Create("CutInGround", monitor->MonitorScreen);
+    monitor->_puppetCanvas->position.z = -.01f;
+    auto ground = monitor->_puppetCanvas->Add<SpriteRenderer>();
+    ground->sprite = LoadPicture(Format("stage/hall{0}", _number));
+    ground->pivot = {.5f, 0};
+    ground->sortingOrder = monitor->_bgRenderer->sortingOrder;
+    monitor->_puppetCanvas->scale = {ground->pixelsPerUnit / float(ground->sprite.width()),
+                                     ground->pixelsPerUnit / float(ground->sprite.height()), 1};
     monitor->_monitorVideoPlayer = root->Add<VideoPlayer>();
     monitor->_videoPath = line[8];
     root->Add<PartyFilm>();

@@ -21,10 +21,18 @@ void NightCity(Sketch& p, Chance& r) {
              .Curve(MOON + 34, 246, MOON + 64, 210, MOON + 68, 180)
              .Curve(MOON - 22, 220, MOON - 82, 120, MOON, 62),
          Rgb(255, 246, 220));
-  Skyline(p, r, 760, 420, Rgb(92, 52, 142), Rgb(255, 214, 150));
+  const Ink far = Rgb(92, 52, 142), haze = Light(far, .25f);  // fills the gaps between the houses
+  p.Fill(Path().Polygon({{0, 480}, {1920, 480}, {1920, 900}, {0, 900}}),
+         Down(Faint(haze, 0), 480, haze, 760));
+  Skyline(p, r, 760, 420, far, Rgb(255, 214, 150));
   Skyline(p, r, 900, 380, Rgb(56, 34, 110), Rgb(255, 226, 150));
   p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
          Down(Rgb(74, 40, 120), 890, Rgb(28, 18, 66), 1080));
+  p.Fill(Path().Round(0, 886, 1920, 10, 2), Rgb(140, 104, 190));  // a quay, and the city's light in the water
+  for (int i = 0; i < 120; ++i) {
+    const float x = r.Real(0, WIDTH), y = r.Real(906, 1060);
+    p.Fill(Path().Stroke({{x, y}, {x + r.Real(20, 90), y}}, 4), Rgb(255, 214, 170, r.Real(.08f, .35f)));
+  }
   Bokeh(p, r, 60, 1920, 1080, {Rgb(255, 190, 120), Rgb(255, 140, 190), Rgb(140, 200, 255)}, 8, 44, .22f);
 }
 

@@ -215,9 +215,9 @@ Picture FanPiece(const ArtOrder& o) {
 }
 Picture Arm(const ArtOrder&) {
   Sketch p(48, 128);
-  p.Fill(Path().Stroke({{24, 24}, {24, 74}}, 36, 30),
-         Wash::Linear(0, 0, Rgb(255, 255, 255), 0, 90, Rgb(208, 200, 214)));
-  p.Fill(Path().Ellipse(24, 100, 13, 16), Rgb(255, 214, 196));
+  p.Fill(Path().Stroke({{24, 24}, {24, 86}}, 36, 30),
+         Wash::Linear(0, 0, Rgb(255, 255, 255), 0, 102, Rgb(208, 200, 214)));
+  p.Fill(Path().Ellipse(24, 111, 13, 16), Rgb(255, 214, 196));
   return p.Done();
 }
 Picture Lamp(const ArtOrder&) {

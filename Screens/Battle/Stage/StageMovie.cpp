@@ -66,7 +66,7 @@ static void Paint(Picture& screen, const std::string& movieName, float time) {
       title != StageMovie::Titles.end() && !title->second.empty()) {
     const Picture text = Words(title->second, 110);
     const float zoom = std::min(w * .66f / float(text.width()), 1.1f) * (1 + .05f * pulse);
-    list.Flat(text, {w / 2, h * .46f}, {float(text.width()) * zoom, float(text.height()) * zoom}, {}, 3);
+    list.Flat(text, {w / 2, h * .38f}, {float(text.width()) * zoom, float(text.height()) * zoom}, {}, 3);
   } else {
     const float size = h * (.56f + .05f * pulse);
     list.Flat(shape, {w / 2, h * .36f}, {size, size}, {1, 1, 1, .9f}, 3);

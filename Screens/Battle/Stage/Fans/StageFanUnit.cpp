@@ -133,7 +133,8 @@ StageFanUnit::Figure StageFanUnit::FigureFor(const Projection& view) const {
       const float lean = angle * 1.25f + float(i) * .34f * side;
       const Tint& color = _colors[isLeft == (i == 0)];
       const Vector3 tip = hand + across * (std::sin(lean) * STICK) + Vector3{0, std::cos(lean) * STICK, 0};
-      if (IsLit(color)) figure.sticks[figure.stickCount++] = {hand, tip, {color.r, color.g, color.b, 1}};
+      const Vector3 end = hand - (tip - hand) * .2f;  // below the fist
+      if (IsLit(color)) figure.sticks[figure.stickCount++] = {end, tip, {color.r, color.g, color.b, 1}};
     }
   }
   return figure;
