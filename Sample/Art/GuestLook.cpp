@@ -19,13 +19,13 @@ struct Person {
 const Ink BLACK = Rgb(58, 52, 74), BROWN = Rgb(112, 78, 72), FAIR = Rgb(226, 182, 122),
           SNOW = Rgb(255, 255, 255);
 const Person GUESTS[] = {
-    // the regular with folded arms, the critic who talks fast, the one who watches from afar
+    // the regular with folded arms, the critic who talks fast, the one who leads the cheers of the back rows
     {902001, BLACK, BackHair::SHORT, FrontHair::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
      HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool"},
     {902002, BROWN, BackHair::BOB, FrontHair::PARTED, Costume::COAT, Rgb(134, 96, 76), Rgb(196, 156, 112),
      HeadWear::BERET, EyeWear::GLASSES, Prop::PENLIGHTS, "happy"},
     {902003, Rgb(96, 104, 132), BackHair::LONG, FrontHair::STRAIGHT, Costume::HOODIE, Rgb(96, 142, 128),
-     Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::BINOCULARS, "normal"},
+     Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::PENLIGHTS, "happy"},
     // the master of small presents, the student after a night without sleep, the stern judge
     {902004, FAIR, BackHair::BUNS, FrontHair::ROUND, Costume::APRON, Rgb(244, 142, 92), Rgb(255, 226, 150),
      HeadWear::KERCHIEF, EyeWear::NONE, Prop::TOWEL, "happy"},
