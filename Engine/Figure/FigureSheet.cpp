@@ -54,6 +54,13 @@ void FigureSheet::Mirror(const std::string& name, const std::string& of, float m
 void FigureSheet::Below(const std::string& name, const std::string& of, float top) {
   _copies.push_back({.name = name, .of = of, .top = top * ky + oy});
 }
+void FigureSheet::OneSided(const std::string& kind, const std::string& image, const std::string& bones,
+                           float middle) {
+  const std::string turned = image + "<";
+  Mirror(turned, image, middle);
+  Part(kind + " " + image + " " + bones + " alpha=!mirrored");
+  Part(kind + " " + turned + " " + Replace(bones, ".R", ".L") + " alpha=mirrored");
+}
 void FigureSheet::Paint(Item& item) {
   auto draw = [&](Sketch sketch, int left, int top) {
     sketch.sx = item.scale.x, sketch.sy = item.scale.y;

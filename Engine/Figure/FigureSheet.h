@@ -26,6 +26,8 @@ class FigureSheet {
   // ... turned to the other side; or only what lies below `top` of it.
   void Mirror(const std::string& name, const std::string& of, float middle);
   void Below(const std::string& name, const std::string& of, float top);
+  // A part that keeps its side when the whole figure is shown mirrored, as its parameter `mirrored` tells.
+  void OneSided(const std::string& kind, const std::string& image, const std::string& bones, float middle);
   std::shared_ptr<FigureModel> Finish();
 
   static std::string Number(float v);

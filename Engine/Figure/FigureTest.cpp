@@ -1,4 +1,5 @@
 #include "Engine/Figure/Figure.h"
+#include "Engine/Figure/FigureSheet.h"
 #include "Engine/Testing.h"
 
 using namespace Engine;
@@ -24,5 +25,24 @@ TEST(Figure, bentPartsNeverFold) {
       const float painted = side([](const Vertex& v) { return v.texel; });
       EXPECT_GT(shown * painted, 0) << "bent by " << bent << ", triangle " << i / 3;
     }
+  }
+}
+
+TEST(Figure, whatIsOnOneSideStaysThereWhenTheFigureIsMirrored) {
+  constexpr float MIDDLE = 50;
+  FigureSheet sheet(1, 0);
+  sheet.Say("param mirrored body 0");
+  sheet.Bone("head", "-", MIDDLE, 0);
+  sheet.Draw("mole", 70, 0, 20, 20, [](Sketch& p) { p.Cover(Ink{1, 1, 1}); });
+  sheet.OneSided("pic", "mole", "head", MIDDLE);
+  const auto model = sheet.Finish();
+  Figure figure(model, std::make_shared<FigureMotions>("", model));
+  figure.Update(0);
+  for (const bool isMirrored : {false, true}) {
+    figure.shown[size_t(model->Channels("mirrored")[0])] = isMirrored;
+    std::vector<Vertex> corners;
+    figure.Triangles(corners, isMirrored ? Affine{-1, 0, 0, 1, {2 * MIDDLE, 0}} : Affine{});
+    ASSERT_EQ(corners.size(), 6u);
+    for (auto& corner : corners) EXPECT_GT(corner.at.x, MIDDLE);
   }
 }

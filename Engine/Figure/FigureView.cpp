@@ -25,6 +25,11 @@ void FigureView::Moved(Vector3 to, float unit) {
   _place = to;
 }
 
+// What she has on one side stays there.
+static void Turn(Figure& figure, float across) {
+  for (int channel : figure.model->Channels("mirrored")) figure.shown[size_t(channel)] = across < 0;
+}
+
 FIELDS_IN(FigureRenderer, Renderer, mirror, timeScale, scaleX)
 void FigureRenderer::OnUpdate() {
   Moved(object()->worldPosition(), UNIT);
@@ -46,7 +51,9 @@ void FigureRenderer::Prepare(const Projection& view) {
   if (on.x < -600 * zoom || on.x > float(view.width) + 600 * zoom) return;
   const float painted = std::clamp(zoom, .02f, 4.f), across = unit * UNIT * std::fabs(scale.x),
               seen = (float(view.seen) - on.x) * painted / across;
-  _painter.Paint(*figure, painted, scaleX * (scale.x < 0 ? -1 : 1), look, seen);
+  const float side = scaleX * (scale.x < 0 ? -1 : 1);
+  Turn(*figure, side);
+  _painter.Paint(*figure, painted, side, look, seen);
   if (!_painter.picture) return;
   // Light is drawn at a quarter of the size: this one is made here, side by side.
   constexpr int LIGHT_LEVEL = 2;
@@ -103,7 +110,10 @@ bool FigureGraphic::Changed() {
   _seenVersion = _version;
   _seenUnit = unit;
   _seenOffset = offset;
-  if (figure) _painter.Paint(*figure, std::clamp(unit, .02f, 4.f), scaleX, look);
+  if (figure) {
+    Turn(*figure, scaleX);
+    _painter.Paint(*figure, std::clamp(unit, .02f, 4.f), scaleX, look);
+  }
   return true;
 }
 Rect FigureGraphic::Reach(Size size) const {

@@ -48,7 +48,7 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
     for (float wy = ground - h + 16; wy < ground - 20; wy += 26)
       for (float wx = x + 12; wx < x + w - 16; wx += 22)
         if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
-    x += w + r.Real(-8, 14);
+    x += w - r.Real(0, 12);
   }
 }
 

@@ -20,14 +20,17 @@ static Picture Stamp(const ArtOrder& order) {
   sticker.Inside([&](Sketch& on) { Brushes::Rays(on, MIDDLE, 9, SIDE, Faint(Brushes::WHITE, .4f)); });
 
   Sketch idol = sticker.Blank();
-  idol.Show(-90, -40, 1180, 1180);  // with room for raised hands
+  constexpr float ZOOM = .85f;  // leaves room for raised hands
+  idol.sx *= ZOOM, idol.sy *= ZOOM;
+  idol.ox += 90 * idol.sx, idol.oy += 40 * idol.sy;
   PaintIdol(idol, look, act->At("face").ToText(), act->At("pose").ToText());
-  for (int y = int(MIDDLE.y * sticker.sy); y < idol.height; ++y)  // below she stays within the sticker
-    for (int x = 0; x < idol.width; ++x) {
-      const Vector2 from = Vector2{float(x) / sticker.sx, float(y) / sticker.sy} - MIDDLE;
-      Ink& pixel = idol.pixels[size_t(y * idol.width + x)];
-      if (std::hypot(from.x, from.y) > RADIUS) pixel = {0, 0, 0, 0};
-    }
+  const auto place = [&](int x, int y) {
+    return Vector2{(float(x) - sticker.ox) / sticker.sx, (float(y) - sticker.oy) / sticker.sy};
+  };
+  for (int y = 0; y < idol.height; ++y)  // below she stays within the sticker
+    for (int x = 0; x < idol.width; ++x)
+      if (const Vector2 from = place(x, y) - MIDDLE; from.y > 0 && std::hypot(from.x, from.y) > RADIUS)
+        idol.pixels[size_t(y * idol.width + x)] = {0, 0, 0, 0};
   sticker.Over(idol);
   sticker.Outline(Brushes::WHITE, float(order.width) / 50);
 

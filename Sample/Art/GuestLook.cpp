@@ -19,13 +19,13 @@ struct Person {
 const Ink BLACK = Rgb(58, 52, 74), BROWN = Rgb(112, 78, 72), FAIR = Rgb(226, 182, 122),
           SNOW = Rgb(255, 255, 255);
 const Person GUESTS[] = {
-    // the regular with folded arms, the critic who talks fast, the one who leads the cheers of the back rows
+    // the regular with folded arms, the critic who talks fast, the one who comes from afar
     {902001, BLACK, BackHair::SHORT, FrontHair::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
      HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool"},
     {902002, BROWN, BackHair::BOB, FrontHair::PARTED, Costume::COAT, Rgb(134, 96, 76), Rgb(196, 156, 112),
      HeadWear::BERET, EyeWear::GLASSES, Prop::PENLIGHTS, "happy"},
     {902003, Rgb(96, 104, 132), BackHair::LONG, FrontHair::STRAIGHT, Costume::HOODIE, Rgb(96, 142, 128),
-     Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::PENLIGHTS, "happy"},
+     Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::PENLIGHTS, "normal"},
     // the master of small presents, the student after a night without sleep, the stern judge
     {902004, FAIR, BackHair::BUNS, FrontHair::ROUND, Costume::APRON, Rgb(244, 142, 92), Rgb(255, 226, 150),
      HeadWear::KERCHIEF, EyeWear::NONE, Prop::TOWEL, "happy"},
@@ -72,20 +72,6 @@ void Penlights(Sketch& p) {
     p.Fill(Path().Stroke({{500 - k * 24, 982}, {500 + k * 70, 862}}, 32), light);
     p.Fill(Path().Stroke({{500 - k * 22, 978}, {500 + k * 68, 864}}, 13), Light(light, .75f));
   }
-}
-void Binoculars(Sketch& p) {
-  const Ink body = Rgb(70, 66, 96);
-  for (float k : {-1.f, 1.f}) {
-    p.Fill(Path().Stroke(CurvePoints({500 + k * 92, 838}, {500 + k * 84, 880}, {500 + k * 60, 910},
-                                     {500 + k * 44, 936}),
-                         11),
-           Rgb(150, 104, 74));
-    p.Fill(Path().Round(500 + k * 44 - 34, 926, 68, 78, 16), Down(Light(body, .25f), 926, body, 1004));
-    p.Fill(Path().Ellipse(500 + k * 44, 1000, 44, 38), body);
-    p.Fill(Path().Ellipse(500 + k * 44, 1000, 31, 26),
-           Wash::Radial(490 + k * 44, 992, 36, Rgb(210, 244, 255), Rgb(92, 150, 220)));
-  }
-  p.Fill(Path().Round(482, 946, 36, 34, 8), Rgb(255, 208, 84));
 }
 void Towel(Sketch& p, Ink ink) {
   for (float k : {-1.f, 1.f}) {
@@ -186,8 +172,6 @@ void DrawProp(Sketch& p, const IdolLook& d) {
       return;
     case Prop::PENLIGHTS:
       return Penlights(p);
-    case Prop::BINOCULARS:
-      return Binoculars(p);
     case Prop::TOWEL:
       return Towel(p, d.dress);
     case Prop::RED_PEN:

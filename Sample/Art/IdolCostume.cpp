@@ -632,7 +632,7 @@ void DrawCostumeBody(FigureSheet& s, const IdolLook& d, Costume kind, const std:
   s.Draw("skirt" + end, 130, 1130, 740, 500, [=](Sketch& p) { Skirt(p, c, kind); }, c.line);
   s.ky = ky, s.oy = oy;
   s.Draw(
-      "body" + end, 320, 780, 360, 440,
+      "body" + end, 280, 780, 440, 440,
       [=](Sketch& p) {
         Body(p, c, kind);
         p.Inside([&](Sketch& q) {  // folds over the belt, and the shadow below her chin

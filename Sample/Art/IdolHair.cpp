@@ -121,10 +121,10 @@ void DrawIdolHairBefore(FigureSheet& s, const IdolLook& d) {
                  Down(Light(d.hair, .2f), 80, d.hair, 190));
         },
         line);
-    s.Part("pic sprig hair_front_C");
+    s.OneSided("pic", "sprig", "hair_front_C", 500);
   }
   s.Draw("fringe", 220, 130, 560, 490, [=](Sketch& p) { FrontHairOf(p, d); }, line);
-  s.Part("pic fringe hair_front_C");
+  s.OneSided("pic", "fringe", "hair_front_C", 500);
 }
 
 // ---------------------------------------------------------------- behind it
@@ -286,8 +286,11 @@ static void Tails(FigureSheet& s, const IdolLook& d) {
       d.line);
   s.Mirror("tail.L", "tail.R", 500);
   s.Mirror("tie.L", "tie.R", 500);
+  if (d.back == BackHair::SIDE_TAIL) {
+    s.OneSided("bend", "tail.R", "tail1.R tail2.R tail3.R tail4.R", 500);
+    return s.OneSided("pic", "tie.R", "tail1.R", 500);
+  }
   for (std::string k : {".L", ".R"}) {
-    if (k == ".L" && d.back == BackHair::SIDE_TAIL) continue;
     s.Part("bend tail" + k + " tail1" + k + " tail2" + k + " tail3" + k + " tail4" + k);
     s.Part("pic tie" + k + " tail1" + k);
   }
@@ -319,8 +322,8 @@ static void Ponytail(FigureSheet& s, const IdolLook& d) {  // high up, its end s
         p.Fill(Path().Ellipse(612, 198, 16, 9, -.5f), Light(d.dress, .55f));
       },
       d.line);
-  s.Part("bend pony tail1.R tail2.R tail3.R tail4.R");
-  s.Part("pic ponytie hair_back");
+  s.OneSided("bend", "pony", "tail1.R tail2.R tail3.R tail4.R", 500);
+  s.OneSided("pic", "ponytie", "hair_back", 500);
 }
 static void Buns(FigureSheet& s, const IdolLook& d) {
   const Ink hl = LineOf(d);

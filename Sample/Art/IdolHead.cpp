@@ -28,13 +28,13 @@ void DrawIdolBones(FigureSheet& s, const std::string& parent, const IdolLook& d,
   s.Say("rest tail1 13");
   for (auto p : {"eye.L up 1", "eye.R up 1", "smile up 0", "brow up 0", "tilt up 0", "small up 0",
                  "lookX up 0", "lookY up 0", "cheek up 0", "tear up 0", "shine up 0", "mouth low 0",
-                 "form low 1", "wide low 0", "turn body 0", "nod body 0", "breath body 0"})
+                 "form low 1", "wide low 0", "turn body 0", "mirrored body 0", "nod body 0", "breath body 0"})
     s.Say("param " + std::string(p));
   for (auto& number : Split(d.mood, " "))
     if (!number.empty()) s.Say("rest " + Replace(number, "=", " "));
   for (auto t : {"small iris.sx -.5", "small iris.sy -.5"}) s.Say("drive " + std::string(t));
   // the head turns by shifting its layers against each other
-  for (auto d : {"turn face.x 20", "turn jaw.x 8", "turn hair_front_C.x 17", "turn hair_back.x -12",
+  for (auto d : {"turn face.x 20", "turn jaw.x 8", "turn hair_front_C.x 17", "turn hair_back.x -4",
                  "nod face.y 18", "nod hair_front_C.y 10", "nod hair_back.y -8", "lookX iris.L.x -13",
                  "lookX iris.R.x 13", "lookY iris.L.y 10", "lookY iris.R.y 10"}) {
     std::string w = d;
@@ -223,7 +223,7 @@ static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
         });
       },
       SKIN_LINE);
-  s.Part("pic face jaw");
+  s.OneSided("pic", "face", "jaw", 500);
   s.Draw("shy", 500 - 210, ey + 30, 420, 110, [=](Sketch& p) {
     for (int k : {-1, 1}) {
       float x = 500 + k * 120;
@@ -330,7 +330,7 @@ static void Mouth(FigureSheet& s, const IdolLook& d, const Head& h) {
     p.Fill(Path().Polygon({{511, y + 3}, {533, y + 1}, {523, y + 22}}), SKIN_LINE);
     p.Fill(Path().Polygon({{513, y + 3}, {531, y + 2}, {523, y + 18}}), d.white);
   });
-  s.Part("pic fang face");
+  s.OneSided("pic", "fang", "face", 500);
 }
 void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   Skin(s, d, h);
@@ -346,6 +346,6 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
            " w=" + FigureSheet::Number((h.small ? 17 : 14) * ShapeOf(d.brows).width * s.ky));
   const Vector2 away = std::exchange(s.away, s.away * .4f);  // small things throw small shadows
   s.Draw("extra", 150, 60, 700, 630, [=](Sketch& p) { DrawHeadWear(p, d); }, d.line);
-  s.Part("pic extra hair_front_C");
+  s.OneSided("pic", "extra", "hair_front_C", 500);
   s.away = away;
 }

@@ -143,8 +143,8 @@ Picture Scene::Lit(const Picture& figure, int left, int top, float size) const {
       const uint32_t c = figure.At(x, y), alpha = c >> 24;
       if (!alpha) continue;
       const float away = float(side > 0 ? width - x : x) / float(width);
-      const float dim =
-          std::clamp(.7f * away - .33f, 0.f, .3f) + .3f * (1 - solid(x - side * dusk, y + dusk / 4));
+      float dim = std::clamp(.7f * away - .33f, 0.f, .3f);
+      for (int far : {dusk / 2, dusk}) dim += .15f * (1 - solid(x - side * far, y + far / 4));  // in steps
       float shine = 0;
       if (rim > FINE) shine = solid(x + side * line, y - line / 2) - solid(x + side * rim, y - rim / 2);
       shine = std::max(0.f, shine) / 2;

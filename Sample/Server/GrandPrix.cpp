@@ -119,6 +119,14 @@ const PeriodTable GrandPrix::Season("grand_prix", Period::Season, [](Call& call,
   PayTournament(call, season);
 });
 bool GrandPrix::HasJoined(Call& call) { return Count(call, "best_rank") > 0; }
+void GrandPrix::SendMark(Call& call) {
+  const auto hasReward = [&](bool isDaily) {
+    return std::ranges::any_of(Rewards(call, isDaily), [](auto& row) { return row["receivable"] == 1; });
+  };
+  const bool isFree = IsQualifying(call) && BattlesToday(call) < FREE_BATTLES;
+  call.reply["IsPvpExtraBadgeActive"] =
+      int(isFree || hasReward(true) || hasReward(false) || Winnings(call) > 0);
+}
 
 OPERATION(PvpExtra, index) { SendState(call); }
 OPERATION(PvpExtra, getQualifyData) {

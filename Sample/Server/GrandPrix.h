@@ -7,6 +7,7 @@ namespace Sample::GrandPrix {
 inline constexpr int QUALIFYING_DAYS = 19;
 extern const PeriodTable Season;  // what the player has in it
 bool HasJoined(Call& call);       // the qualifying
+void SendMark(Call& call);        // for the home screen
 void SaveParty(Call& call, const std::string& table);
 
 Engine::DateTime QualifyingEnd(Call& call);

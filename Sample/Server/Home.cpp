@@ -90,7 +90,12 @@ static void SendHome(Call& call) {
 static Rows Banners(Call& call) {
   Rows banners;
   for (auto& row : Content::Table("HomeBanner")) {
-    const auto period = Sample::Period::Of(call, row["days"].Or(1));
+    auto period = Sample::Period::Of(call, row["days"].Or(1));
+    if (const int eventId = row["event_id"].Or(0)) {
+      const Sample::RunningEvent event(call, eventId);
+      period = event.Round();
+      period.close = event.LastDay();
+    }
     if (period.number > 0 && row["is_once"].Or(0)) continue;
     auto& banner = banners.emplace_back(row).EditMap();
     banner["open"] = Value(period.open).ToText();

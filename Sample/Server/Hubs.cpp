@@ -31,6 +31,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
   SendArenaMarks(call);
+  GrandPrix::SendMark(call);
   SendSugorokuMark(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);

@@ -50,11 +50,12 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   auto changer = ScreenChanger::Current();
   if (changer && changer->IsChangingScene()) return true;
   const ScreenName screen = ScreenFlows::Current();
-  if (screen == ScreenName::Invalid || screen == ScreenName::Home || IsInFirstTutorial()) return false;
+  if (screen == ScreenName::Invalid || IsInFirstTutorial()) return false;
   if (auto front = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
     front->OnBackKey();
     return true;
   }
+  if (screen == ScreenName::Home) return false;
   ScreenFlows::GoBack(ScreenName::Home).Forget();
   return true;
 }
