@@ -147,20 +147,26 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
   static constexpr Costume COATS[] = {Costume::COAT, Costume::HOODIE, Costume::CASUAL, Costume::TEE};
   static constexpr const char *FACES[] = {"happy", "joy", "surprise", "wink"},
                               *POSES[] = {"clap", "cheer", "hold", "clap"};
+  static const Ink HAIR[] = {Rgb(122, 82, 70), Rgb(74, 60, 84), Rgb(206, 152, 98), Rgb(160, 92, 84),
+                             Rgb(98, 92, 130)};
   constexpr Color DUSK{216, 190, 232};
   Picture people(p.width, p.height);
   for (int row = 0; row < 2; ++row)
     for (int i = 0; i < 8 - row; ++i) {
-      const int number = 8 * row + i;
-      IdolLook look = i % 3 ? IdolLook(1 + r.Of(7), 40 + number) : UnitLook(902001 + number % 8);
+      // Every third is a known fan. No two of the others wear their hair alike.
+      const int number = 8 * row + i, other = 5 * row + i - i / 3 - 1;
+      IdolLook look = i % 3 ? IdolLook(1 + r.Of(7), 40 + number) : UnitLook(902001 + 3 * row + i / 3);
       if (i % 3) {
+        look.hair = look.tips = HAIR[other % 5];
+        look.back = BackHair(other);
+        look.front = FrontHair(other % 6);
         look.costume = COATS[r.Of(4)];
         look.dress = Mix(look.dress, Rgb(120, 112, 150), .5f);
         look.head_wear = HeadWear::NONE;
       }
       const float size = (.31f + .05f * float(row)) * p.sx,
                   x = (float(i) + .5f + r.Real(-.1f, .1f)) * WIDTH / float(8 - row),
-                  y = 560 + 120 * float(row) + r.Real(-22, 22);
+                  y = 560 + 120 * float(row);
       const float away = x / WIDTH * 2 - 1;  // all look at those who sing in the middle
       const Figure figure = PosedIdol(look, FACES[r.Of(4)], POSES[r.Of(4)], size, -away);
       std::vector<Vertex> corners;

@@ -195,13 +195,14 @@ Content::List SugorokuGame::Achievements() const {
   for (auto& series : Content::Table("SugorokuSeries")) {
     const auto goals = NumbersOf(series["goals"].ToText());
     const int received = counts.Get("series" + series["series_id"].ToText()), steps = int(goals.size());
+    const int goal = goals[std::min(received, steps - 1)];
     const Row gift{
         {"gift_type", series["gift_type"]}, {"gift_id", series["gift_id"]}, {"amount", series["amount"]}};
     rows.push_back(Row{{"series_id", series["series_id"]},
                        {"receive_id", received},
                        {"max_recieve_id", steps},
-                       {"count", counts.Get(series["counter"].ToText())},
-                       {"condition_count", goals[std::min(received, steps - 1)]},
+                       {"count", std::min<int>(counts.Get(series["counter"].ToText()), goal)},
+                       {"condition_count", goal},
                        {"condition", series["condition"]},
                        {"reward_list", Content::List{gift}}});
   }

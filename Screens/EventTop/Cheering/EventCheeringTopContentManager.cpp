@@ -16,8 +16,8 @@ using TimerState = EventLimitTimer::TimerState;
 
 COMPONENT(EventCheeringTopContentManager)
 FIELDS_IN(EventCheeringTopContentManager, EventContentsBase, _btnMission, _btnRanking, _btnGameHelp,
-          _btnExternalSite, _btnSelectCamp, _badgeMission, _titleContent, _rootReceiveOnly, _imageTitle,
-          _mainContent)
+          _btnExternalSite, _btnSelectCamp, _badgeMission, _titleContent, _invitation, _rootReceiveOnly,
+          _imageTitle, _mainContent)
 REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_CHEERING),
                          "EventCheeringTopContentManager");
 
@@ -57,6 +57,7 @@ void EventCheeringTopContentManager::OnUpdate() {
   const TimerState state = LimitTimer()->GetCurrentState();
   if (std::exchange(_shownPeriod, state) == state) return;
   if (state == TimerState::ExtensionTime) _rootReceiveOnly->SetActive(true);
+  _invitation->SetActive(state == TimerState::OpenTime);
   _mainContent->SetLeaderSocialBtnRoot(state != TimerState::ExtensionTime);
 }
 

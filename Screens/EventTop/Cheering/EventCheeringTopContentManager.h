@@ -23,7 +23,7 @@ class EventCheeringTopContentManager : public EventContentsBase {
   void UpdateMissionBadge(const APIResult& reply);
 
   Engine::Ptr<Engine::Button> _btnMission, _btnRanking, _btnGameHelp, _btnExternalSite, _btnSelectCamp;
-  Engine::Ptr<Engine::SceneObject> _badgeMission, _titleContent, _rootReceiveOnly;
+  Engine::Ptr<Engine::SceneObject> _badgeMission, _titleContent, _invitation, _rootReceiveOnly;
   Engine::Ptr<Engine::Image> _imageTitle;
   Engine::Ptr<EventCheeringMainContent> _mainContent;
 
