@@ -16,11 +16,11 @@ void EventMessages::TellOwned(int unitId) {
 }
 void EventMessages::TellTrialUnavailable(DateTime rentalEndTime) {
   if (ServerTimeKeeper::Inst().IsCheckOver(rentalEndTime)) return TellEnded();
-  Tell("おためし中です。残り" + EventTimeText::GetLimitTimeStr(rentalEndTime));
+  Tell("レンタル中です。残り" + EventTimeText::GetLimitTimeStr(rentalEndTime));
 }
 std::string EventMessages::TrialNote(bool canStart, DateTime rentalEndTime) {
   if (canStart) return "期間中、無料で編成できます";
-  return ServerTimeKeeper::Inst().IsCheckOver(rentalEndTime) ? EVENT_END_MESSAGE : "おためし中です";
+  return ServerTimeKeeper::Inst().IsCheckOver(rentalEndTime) ? EVENT_END_MESSAGE : "レンタル中です";
 }
 bool EventMessages::AdmitWhileRunning(const EventLimitTimer& period) {
   const bool isClosed = period.GetCurrentState() == EventLimitTimer::TimerState::Close;
