@@ -229,6 +229,7 @@ TEST(SettingsFile, NamesFileLineAndWhatWasExpected) {
   EXPECT_EQ(Settings::Folder("ROOT"), "http://127.0.0.1:1/");
   EXPECT_EQ(Settings::Number("COUNT"), 12);
   EXPECT_EQ(ErrorOf([] { Settings::Flag("ON"); }), a + ":5: ON must be yes or no, not \"maybe\"");
+  EXPECT_EQ(ErrorOf([] { Settings::Key("ON"); }), a + ":5: ON must be 16 bytes as Base64 text");
   EXPECT_EQ(ErrorOf([] { Settings::Text("OFF"); }), "no setting OFF in " + a);
   Spill(b, "COUNT=a lot\nROOOT=x");
   EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }), b + ":2: there is no setting ROOOT; did you mean ROOT?");

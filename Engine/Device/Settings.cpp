@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 
+#include "Engine/Data/Cipher.h"
 #include "Engine/Data/Suggest.h"
 #include "Engine/Data/Text.h"
 #include "Engine/Data/TextLine.h"
@@ -68,6 +69,17 @@ const std::string& Settings::Folder(std::string_view name) {
   if (!text.ends_with('/') || text.find("://") == text.npos)
     Expected(name, "a web address that ends in \"/\"");
   return text;
+}
+const std::string& Settings::Key(std::string_view name) {
+  constexpr size_t LENGTH = 16;
+  auto& [text, place] = Find(name);
+  size_t length = 0;
+  try {
+    length = FromBase64(text).size();
+  } catch (const DataError&) {  // told below
+  }
+  if (length == LENGTH) return text;
+  throw SettingsError(place + ": " + std::string(name) + " must be 16 bytes as Base64 text");  // a secret
 }
 void Settings::Clear() {
   settings.clear();

@@ -18,6 +18,7 @@ struct Settings {
   static int Number(std::string_view name);
   static bool Flag(std::string_view name);                  // yes or no
   static const std::string& Folder(std::string_view name);  // an address that ends in "/"
+  static const std::string& Key(std::string_view name);     // 16 bytes, as Base64 text
   static void Clear();
 };
 }  // namespace Engine

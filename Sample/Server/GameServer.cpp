@@ -32,15 +32,6 @@ namespace {
 constexpr std::string_view OPERATIONS = "/i.php";
 constexpr int CLOSE_OR_RETRY = 3, RETRY_OR_TITLE = 6;  // buttons of the client's error window
 
-std::string KeySetting(const char* name) {
-  std::string key;
-  try {
-    key = FromBase64(Settings::Text(name));
-  } catch (const DataError&) {  // told below, with the setting's name
-  }
-  if (key.size() != 16) throw SettingsError(std::string(name) + " must be 16 bytes as Base64 text");
-  return key;
-}
 std::vector<std::string> Words(const Value& text) {  // apart by tabs
   return text.ToText().empty() ? std::vector<std::string>() : Split(text.ToText(), "\t");
 }
@@ -65,8 +56,8 @@ std::string RandomText(int digits) {
 
 GameServer::GameServer(std::string file)
     : _file(std::move(file)),
-      _key(KeySetting("CRYPT_KEY")),
-      _iv(KeySetting("CRYPT_IV")),
+      _key(FromBase64(Settings::Key("CRYPT_KEY"))),
+      _iv(FromBase64(Settings::Key("CRYPT_IV"))),
       _fault(GivenFault()),
       _faults(_fault == Fault::none ? 0 : -1),
       _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {

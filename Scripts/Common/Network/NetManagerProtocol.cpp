@@ -26,8 +26,8 @@ Value::Map ReadMap(const std::string& bytes, Read read) {
 }  // namespace
 
 void NetManager::ResetCryptKey() {
-  CryptKey = Settings::Text("CRYPT_KEY");
-  CryptIV = Settings::Text("CRYPT_IV");
+  CryptKey = Settings::Key("CRYPT_KEY");
+  CryptIV = Settings::Key("CRYPT_IV");
 }
 
 void NetManager::SetPostData(RequestInfo& request, bool addPrefsData) const {
