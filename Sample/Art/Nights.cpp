@@ -196,9 +196,6 @@ void Stadium(Sketch& p, Chance& r) {  // where the grand prix is held, with all 
     p.Fill(Path().Stroke({{x + 84, 600}, {x + 84, 500}}, 5), WHITE);
     p.Fill(Path().Polygon({{x + 86, 500}, {x + 130, 516}, {x + 86, 534}}), CampColor(1 + i % 7));
   }
-  p.Fill(Path().Round(760, 590, 400, 110, 24), Rgb(92, 60, 150));
-  for (int i = 0; i < 5; ++i)
-    p.Fill(Path().Star(820 + 70 * float(i), 646, i == 2 ? 40 : 25), Rgb(255, 214, 100));
   p.Fill(Path().Round(0, 836, WIDTH, 250, 0), Down(Rgb(130, 120, 196), 836, Rgb(58, 52, 120), HEIGHT));
   p.Fill(Path().Polygon({{820, 836}, {1100, 836}, {1420, HEIGHT}, {500, HEIGHT}}),
          Down(Rgb(255, 128, 160), 836, Rgb(206, 62, 116), HEIGHT));

@@ -43,13 +43,6 @@ void Baton(Sketch& p, Ink) {
   p.Fill(Path().Stroke({{56, 164}, {82, 132}}, 22, 12), WOOD);
   Brushes::Sparkle(p, 182, 16, 16, GOLD);
 }
-void Coins(Sketch& p, Ink) {  // three of them
-  for (auto [x, y] : {std::pair{62.f, 112.f}, {122.f, 118.f}, {94.f, 72.f}}) {
-    p.Fill(Path().Ellipse(x, y + 4, 32, 32), Dark(STEEL, .25f));
-    p.Fill(Path().Ellipse(x, y, 32, 32), Down(Light(STEEL, .7f), y - 32, STEEL, y + 32));
-    p.Fill(Path().Star(x, y, 19), Light(STEEL, .35f));
-  }
-}
 void Cookie(Sketch& p, Ink) {
   p.Fill(Path().Ellipse(92, 104, 56, 54), Wash::Radial(78, 88, 76, Rgb(250, 206, 140), Rgb(222, 152, 84)));
   for (auto [x, y] : {std::pair{70.f, 82.f}, {112.f, 78.f}, {92.f, 112.f}, {122.f, 120.f}, {68.f, 122.f}})
@@ -252,7 +245,6 @@ constexpr Look THINGS[] = {{"acorn", Acorn},
                            {"bouquet", Bouquet},
                            {"bowl", Bowl},
                            {"can", Can},
-                           {"coins", Coins},
                            {"cookie", Cookie},
                            {"croquette", Croquette},
                            {"fog", FoggedGlass},

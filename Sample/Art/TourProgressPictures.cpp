@@ -205,8 +205,10 @@ Picture DaySky(const ArtOrder& o) {
   Chance r(o.name);
   p.Cover(Down(Rgb(84, 160, 250), 0, Rgb(255, 222, 240), 900));
   Glow(p, {1650, 170}, 480, Rgb(255, 250, 214, .8f));
-  for (int band = 0; band < 7; ++band)
-    p.Fill(Ring({960, 1240}, 1080 - 22 * float(band), 22), Faint(CampColor(band + 1), .16f));
+  float radius = 1080;
+  for (const Ink band : {Rgb(255, 130, 160), Rgb(255, 184, 120), Rgb(255, 236, 140), Rgb(150, 232, 170),
+                         Rgb(140, 210, 255), Rgb(196, 170, 255)})
+    p.Fill(Ring({960, 1240}, radius -= 22, 23), Faint(band, .5f));
   Stars(p, r, 40, 1920, 700);
   SeaOfClouds(p, r, Rgb(226, 220, 252), WHITE);
   Plane(p, 200, 330, 1.15f);
