@@ -92,7 +92,14 @@ void SendOffers(const RunningEvent& event) {
 // The page asks for all that it shows itself.
 REGISTER EventKind(
     int(EventTopConst::EventType::DungeonScenario), [](const RunningEvent&) {},
-    [](const RunningEvent& event) { return HasPassReward(event.call) || HasMissionReward(event.call); });
+    [](const RunningEvent& event) {
+      Rows due;
+      for (auto& mission : Content::Table("ChronicleMission"))
+        if (StatusOf(event.call, mission) == Status::CLEAR)
+          for (auto& reward : RewardsOf(mission)) due.push_back(reward);
+      return due;
+    },
+    nullptr, [](const RunningEvent& event) { return HasPassReward(event.call); });
 }  // namespace
 
 // With a new event all begins anew; only the stories that were unlocked stay.

@@ -39,9 +39,10 @@ static bool IsReceived(const RunningEvent& event, const Value& mission) {
 static bool Waits(const RunningEvent& event, const Value& mission) {
   return !IsReceived(event, mission) && CountOf(event, mission) >= mission["clear_condition"].Or(0);
 }
-static bool AnyWaits(const RunningEvent& event) {
-  return std::ranges::any_of(Content::Table("EventCheeringMission"),
-                             [&](auto& mission) { return Waits(event, mission); });
+static Rows DueGifts(const RunningEvent& event) {
+  Rows due = Content::Table("EventCheeringMission");
+  std::erase_if(due, [&](auto& mission) { return !Waits(event, mission); });
+  return due;
 }
 static Rows Missions(const RunningEvent& event) {
   Rows missions;
@@ -75,7 +76,7 @@ static void Fill(const RunningEvent& event) {
   event.Master()["EventCheeringLeadersInfo"] = leaders;
   if (auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event)))
     event.Master()["MstEventCheeringLeader"] = *leader;
-  event.User()["BadgeClearedMission"] = AnyWaits(event);
+  event.User()["BadgeClearedMission"] = !DueGifts(event).empty();
   event.call.reply["EventCheering"] =
       Row{{"UserEventCheering", Row{{"camp_id", CampOf(event)}, {"point_item_id", POINT_ITEM}}},
           {"UserEventCheeringMission", NextPointMission(event)},
@@ -86,7 +87,7 @@ static void Fill(const RunningEvent& event) {
                                    {"image_path", "Tutorial/tutorial_cheering"}}},
           {"cmn_external_site_url", "https://example.com/cheering"}};
 }
-REGISTER EventKind(TYPE_CHEERING, Fill, AnyWaits);
+REGISTER EventKind(TYPE_CHEERING, Fill, DueGifts);
 
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);

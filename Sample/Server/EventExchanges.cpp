@@ -56,8 +56,7 @@ static void FillCollection(const RunningEvent& event) {
           {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
           {"DailyMissionEndTime", Value(event.LastMoment()).ToText()}};
 }
-REGISTER EventKind(int(EventType::ItemCollection), FillCollection,
-                   [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
+REGISTER EventKind(int(EventType::ItemCollection), FillCollection, DueMilestones);
 
 OPERATION(EventTop, eventItemCollectionExchange) {
   const RunningEvent event(call);

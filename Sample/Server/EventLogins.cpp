@@ -18,8 +18,17 @@ static Rows DaysOf(const RunningEvent& event) {
 static bool IsDue(const RunningEvent& event, int day) {
   return day >= 1 && day <= std::min(event.Visits(), int(DaysOf(event).size())) && !event.Taken("day", day);
 }
-static bool IsAnyDayDue(const RunningEvent& event) {
-  return std::ranges::any_of(DaysOf(event), [&](auto& day) { return IsDue(event, day["day"].Or(0)); });
+static Rows GiftsOf(const Value& day) {
+  Rows gifts = Content::Table("MstLoginBonusGiftSet");
+  std::erase_if(gifts, [&](auto& gift) { return gift["gift_set_id"] != day["gift_set_id"]; });
+  return gifts;
+}
+static Rows DueGifts(const RunningEvent& event) {
+  Rows due;
+  for (auto& day : DaysOf(event))
+    if (IsDue(event, day["day"].Or(0)))
+      for (auto& gift : GiftsOf(day)) due.push_back(gift);
+  return due;
 }
 Rows Sample::ReceivedLoginDays(Call& call) {
   Rows days = Content::Table("MstLoginBonus");
@@ -38,22 +47,20 @@ static void FillScenarioLoginBonus(const RunningEvent& event) {
             {"UserLoginBonusList", ReceivedLoginDays(event.call)}};
   event.call.reply["EventDungeonScenarioLogin"] = std::move(block);
 }
-REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue,
+REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, DueGifts,
                    [](const RunningEvent& event) {
                      return std::ranges::all_of(
                          DaysOf(event), [&](auto& day) { return event.Taken("day", day["day"].Or(0)) > 0; });
                    });
-REGISTER EventKind(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue);
-REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);
+REGISTER EventKind(int(EventType::LoginBonusLimited), FillLoginBonus, DueGifts);
+REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, DueGifts);
 
 OPERATION(EventTop, receiveLoginBonus) {
   const RunningEvent event(call);
   const int day = int(call.Number("day"));
   if (!IsDue(event, day)) return event.Refuse();
   event.Take("day", day);
-  const int giftSet = DaysOf(event)[size_t(day - 1)]["gift_set_id"].Or(0);
-  for (auto& gift : Content::Table("MstLoginBonusGiftSet"))
-    if (gift["gift_set_id"].Or(0) == giftSet) event.Grant(gift);
+  for (auto& gift : GiftsOf(DaysOf(event)[size_t(day - 1)])) event.Grant(gift);
   event.Send();
 }
 OPERATION(EventTop, receiveDungeonScenarioLoginBonus) { EventTop_receiveLoginBonus(call); }
@@ -61,7 +68,14 @@ OPERATION(EventTop, receiveDungeonScenarioLoginBonus) { EventTop_receiveLoginBon
 static int TicketDay(const RunningEvent& event) {
   return std::min(event.Visits(), Content::Table("EventTicketBand").back()["to_day"].Or(0));
 }
-static bool AreTicketsDue(const RunningEvent& event) { return event.Taken("days") < TicketDay(event); }
+static Rows DueTickets(const RunningEvent& event) {
+  const int first = event.Taken("days") + 1, last = TicketDay(event);
+  int amount = 0;
+  for (auto& band : Content::Table("EventTicketBand"))
+    amount += band["amount"].Or(0) *
+              std::max(std::min(last, band["to_day"].Or(0)) - std::max(first, band["from_day"].Or(0)) + 1, 0);
+  return amount ? Rows{Row{{"gift_type", 3}, {"gift_id", TICKET}, {"amount", amount}}} : Rows();
+}
 static void FillTickets(const RunningEvent& event) {
   Row block{{"EventGachaTicketCampaignInfo", Row{{"gift_type", 3}, {"gift_id", TICKET}}},
             {"MstEventGachaTicketCampaignBonusList", RowsOf(event, "EventTicketBand")},
@@ -69,17 +83,13 @@ static void FillTickets(const RunningEvent& event) {
              Row{{"login_day", TicketDay(event)}, {"received_day", event.Taken("days")}}}};
   event.call.reply["EventGachaTicketCampaign"] = std::move(block);
 }
-REGISTER EventKind(TYPE_TICKET_CAMPAIGN, FillTickets, AreTicketsDue);
+REGISTER EventKind(TYPE_TICKET_CAMPAIGN, FillTickets, DueTickets);
 
 OPERATION(EventTop, receiveEventGachaTicketReward) {
   const RunningEvent event(call);
-  if (!AreTicketsDue(event)) return event.Refuse();
-  const int first = event.Taken("days") + 1, last = TicketDay(event);
-  int amount = 0;
-  for (auto& band : Content::Table("EventTicketBand"))
-    amount += band["amount"].Or(0) *
-              std::max(std::min(last, band["to_day"].Or(0)) - std::max(first, band["from_day"].Or(0)) + 1, 0);
-  event.Take("days", 0, last - first + 1);
-  event.Grant(Row{{"gift_type", 3}, {"gift_id", TICKET}, {"amount", amount}});
+  const Rows due = DueTickets(event);
+  if (due.empty()) return event.Refuse();
+  event.Take("days", 0, TicketDay(event) - event.Taken("days"));
+  event.Grant(due.front());
   event.Send();
 }

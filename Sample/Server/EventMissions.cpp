@@ -59,7 +59,10 @@ static void FillBeginner(const RunningEvent& event) {
       Row{{"point", event.Taken("points")}, {"received_point", event.Taken("paid")}};
 }
 REGISTER EventKind(int(EventType::PanelBeginnerMission), FillBeginner, [](const RunningEvent& event) {
-  return FirstBeginnerMission(event, ACHIEVED) || !DuePointRewards(event).empty();
+  Rows due = DuePointRewards(event);
+  for (auto& mission : Content::Table("EventBeginnerMission"))
+    if (BeginnerStatus(event, mission) == ACHIEVED) due.push_back(mission);
+  return due;
 });
 
 void Sample::SendBeginnerMissionHint(Call& call) {
@@ -129,8 +132,9 @@ static void FillPanels(const RunningEvent& event) {
   block["UserEventPanelMission"] = progress;
 }
 REGISTER EventKind(int(EventType::PanelMission), FillPanels, [](const RunningEvent& event) {
-  return std::ranges::any_of(Content::Table("EventPanelMission"),
-                             [&](auto& mission) { return PanelStatus(event, mission) == ACHIEVED; });
+  Rows due = Content::Table("EventPanelMission");
+  std::erase_if(due, [&](auto& mission) { return PanelStatus(event, mission) != ACHIEVED; });
+  return due;
 });
 
 OPERATION(EventPanelMission, reloadStatus) { RunningEvent(call).Send(); }

@@ -18,14 +18,18 @@ static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
 
 struct Kind {
   EventKind::Fill fill;
-  EventKind::Question waits, isDone;
+  EventKind::Gifts due;
+  EventKind::Question isDone, waits;
+
+  bool IsDone(const RunningEvent& event) const { return isDone && isDone(event); }
+  Rows Due(const RunningEvent& event) const { return due && !IsDone(event) ? due(event) : Rows(); }
 };
 static std::map<int, Kind>& Kinds() {
   static std::map<int, Kind> all;
   return all;
 }
-EventKind::EventKind(int type, Fill fill, Question waits, Question isDone) {
-  ::Kinds()[type] = {fill, waits, isDone};
+EventKind::EventKind(int type, Fill fill, Gifts due, Question isDone, Question waits) {
+  ::Kinds()[type] = {fill, due, isDone, waits};
 }
 
 // The days on which the player has come. A seasoned one has taken part before.
@@ -43,8 +47,9 @@ static const Rows& Visits(Call& call) {
 Period Period::Of(Call& call, int days) { return Since(Visits(call).front().Or(call.now), days, call); }
 static int StatusOf(const RunningEvent& event, int type) {
   const Kind& kind = ::Kinds().at(type);
-  if (kind.isDone && kind.isDone(event)) return STATUS_EVENT_CLOSE;
-  return kind.waits && kind.waits(event) ? STATUS_EVENT_OPEN_ON : STATUS_EVENT_OPEN_OFF;
+  if (kind.IsDone(event)) return STATUS_EVENT_CLOSE;
+  return !kind.Due(event).empty() || (kind.waits && kind.waits(event)) ? STATUS_EVENT_OPEN_ON
+                                                                       : STATUS_EVENT_OPEN_OFF;
 }
 static void SendEvents(Call& call) {
   Rows events, statuses;
@@ -134,7 +139,22 @@ Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
   return rows;
 }
 
+// What was left on the player's last day in an event that is over by now.
+static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, const Period& day) {
+  std::vector<std::pair<std::string, Rows>> left;
+  const DateTime now = std::exchange(call.now, day.close.AddSeconds(-1));
+  for (auto& row : Content::Table("RunningEvent")) {
+    const RunningEvent event(call, row["event_id"].Or(0));
+    if (event.Close() <= now)
+      left.emplace_back(Replace(row["name"].ToText(), "\\n", ""),
+                        ::Kinds().at(row["event_type"].Or(0)).Due(event));
+  }
+  call.now = now;
+  for (auto& [name, gifts] : left) SendUncollected(call, name, gifts);
+});
+
 void Sample::SendEventMarks(Call& call) {
+  lastDay(call);
   SendEvents(call);
   // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts.
   const DateTime lastSeen = std::exchange(call.Player("events_seen"), call.Time()).Or(call.now);
@@ -184,8 +204,10 @@ static bool HasJoinedGuild(const RunningEvent& event) {
 static void FillJoinGuild(const RunningEvent& event) {
   event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
 }
-REGISTER EventKind(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild,
-                   [](const RunningEvent& event) { return event.Taken("reward") > 0; });
+REGISTER EventKind(
+    int(EventType::CampaignEventType12), FillJoinGuild,
+    [](const RunningEvent& event) { return HasJoinedGuild(event) ? Rows{JoinGuildReward()} : Rows(); },
+    [](const RunningEvent& event) { return event.Taken("reward") > 0; });
 REGISTER EventKind(int(EventType::UnitShare), [](const RunningEvent&) {});
 
 OPERATION(EventTop, receiveEventCampaignJoinGuild) {
@@ -211,8 +233,9 @@ static void FillUnitCollect(const RunningEvent& event) {
   event.User()["UserEventUnitCollect"] = std::move(progress);
 }
 REGISTER EventKind(int(EventType::UnitCollect), FillUnitCollect, [](const RunningEvent& event) {
-  return std::ranges::any_of(Content::Table("EventUnitCollectReward"),
-                             [&](auto& reward) { return CanTakeCollected(event, reward); });
+  Rows due = Content::Table("EventUnitCollectReward");
+  std::erase_if(due, [&](auto& reward) { return !CanTakeCollected(event, reward); });
+  return due;
 });
 
 OPERATION(EventUnitCollect, getReward) {

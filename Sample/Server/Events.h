@@ -40,12 +40,14 @@ struct RunningEvent {
   int Days() const;
 };
 
-// How the events of one type fill their page, whether a reward waits there, and whether the player is through
-// with it.
+// How the events of one type fill their page, which gifts wait there, and whether the player is through with
+// it. What still waits when an event ends comes by mail.
 struct EventKind {
   using Fill = void (*)(const RunningEvent&);
+  using Gifts = Engine::Value::List (*)(const RunningEvent&);
   using Question = bool (*)(const RunningEvent&);
-  EventKind(int type, Fill fill, Question waits = nullptr, Question isDone = nullptr);
+  // `waits`: something else does.
+  EventKind(int type, Fill fill, Gifts due = nullptr, Question isDone = nullptr, Question waits = nullptr);
 };
 
 // The rows of a table, each with the id of the event.

@@ -42,7 +42,9 @@ Period PeriodTable::Of(Call& call) const {
   return {kept["number"].Or(0), kept["open"].Or(call.now), kept["close"].Or(call.now)};
 }
 void EndPeriods(Call& call) {
-  for (auto* table : All()) {
+  auto tables = All();  // days first: a longer period takes away what its last day still pays for
+  std::ranges::stable_partition(tables, [](auto* table) { return table->_rule == Period::Day; });
+  for (auto* table : tables) {
     if (!call.player.Contains(table->_name) || call.now < table->Of(call).close) continue;
     if (table->_end) table->_end(call, table->Of(call));
     call.player.Remove(table->_name);

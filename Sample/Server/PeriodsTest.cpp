@@ -116,6 +116,19 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   EXPECT_EQ(pass()["reward_detail_data"]["point"], 0);
 }
 
+TEST_F(SamplePeriods, whatAnEventStillHeldForThePlayerComesByMail) {
+  constexpr int BONUS_OF_A_WEEK = 12;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  Ask("EventTop", "receiveLoginBonus", {{"event_id", BONUS_OF_A_WEEK}, {"day", 1}});
+  now = now.AddDays(1);
+  Ask("Home", "index");
+  EXPECT_EQ(NewMails().size(), 0u);
+  now = now.AddDays(6);
+  const std::set<std::string> mails{"クロニクルボーナス 受け取り忘れの報酬: 2050003 x 50"};
+  EXPECT_EQ(NewMails(), mails);
+  EXPECT_EQ(NewMails().size(), 0u);
+}
+
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   const Row box{{"dungeon_id", 5}, {"number", 1}};
   Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
