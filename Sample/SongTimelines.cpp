@@ -53,6 +53,8 @@ class Writer {
       }
       return Add("FormationStatusTrack", "SetFormation", {ToJson(p)});
     }
+    if (what == "rows")  // so far apart, for both teams
+      return Add("FormationStatusTrack", "PlayFanAll", {"0", w[2], "0", "0", "3", "true"});
     if (what == "focus") {  // each idol has a lamp of her own
       LiveStageParam::SpotLightFocusParam p;
       using enum SpotLightFocusType;

@@ -142,7 +142,7 @@ float Element::WantedWidth() {
       w = scroll->content->WantedWidth();
   if (w < 0) {
     auto graphic = Get<Graphic>();
-    Size s = graphic ? graphic->Natural(0) : Size{-1, -1};
+    Size s = graphic ? graphic->Natural(most.x) : Size{-1, -1};
     w = s.w >= 0 ? s.w : _own.x;
   }
   return _wantedWidth = std::min(std::max(w, least.x), most.x);

@@ -50,7 +50,10 @@ bool Label::Needed() const {
 }
 Size Label::Natural(float width) {
   if (!Needed()) return {0, 0};
-  return {preferredWidth(), preferredHeight(width > 0 ? width : preferredWidth())};
+  const float line = preferredWidth();
+  if (width <= 0 || width >= line) return {line, preferredHeight(line)};
+  const float height = preferredHeight(width);
+  return {wrap ? _wide.layout.size.w + margin.left + margin.right : line, height};
 }
 const TextLayout& Label::Layout() {
   Vector2 size = Get<Element>()->RectSize();

@@ -1,8 +1,10 @@
 // Grounds, blanks and signatures of the pages about idols.
 
+#include "Engine/Data/Text.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
 
@@ -20,26 +22,22 @@ static Picture AnyCrystal(const ArtOrder& order) {
   sketch.Outline(Rgb(110, 100, 125, .45f), 3 * sketch.sx);
   return sketch.Done();
 }
-// Loops of uneven height in one stroke, a flourish below them and a heart.
+// Her first name in a sweeping hand, a flourish below it and a heart.
 static Picture Signature(const ArtOrder& order) {
   Sketch sketch = order.Sheet(660, 330);
-  Brushes::Chance chance(order.name);
-  constexpr int LOOPS = 6, STEPS = 24;
-  std::vector<Vector2> line;
-  for (int loop = 0; loop < LOOPS; ++loop) {
-    const float height = loop == 0 ? 190 : chance.Real(50, 140), width = chance.Real(20, 40);
-    for (int step = 0; step < STEPS; ++step) {
-      const float part = float(step) / STEPS, turn = part * TURN;
-      const float lift = height * (1 - std::cos(turn)) / 2;
-      line.push_back({40 + 76 * (float(loop) + part) + width * std::sin(turn) + lift * .25f, 230 - lift});
-    }
-  }
-  const Ink ink = Rgb(255, 255, 255);
-  sketch.Fill(Path().Stroke(line, 13, 8), ink);
-  sketch.Fill(Path().Stroke({{60, 292}, {220, 272}, {400, 266}, {590, 276}}, 12, 3), ink);
-  sketch.Fill(Path().Heart(578, 170, 44), ink);
+  sketch.Fill(Path().Stroke(CurvePoints({70, 290}, {230, 256}, {400, 262}, {590, 250}), 12, 3),
+              Brushes::WHITE);
+  sketch.Fill(Path().Heart(590, 120, 40), Brushes::WHITE);
   sketch.Outline(Rgb(236, 64, 140), 5 * sketch.sx);
-  return sketch.Done();
+  const auto* character = Sample::Content::Find("MstCharacter", "character_id", order.Number(0));
+  if (!character) return sketch.Done();
+  const std::string name = Split(character->At("furigana").ToText(), " ").back();
+  return Brushes::Overpaint(sketch.Done(), 660, [&](Painter& on) {
+    const float size = std::min(170.f, 560 / float(LengthOf(name)));
+    on.at = on.at * Affine{1, -.12f, -.28f, 1, {90, 90 + (170 - size) / 2}};
+    TextLayout(name, {.size = size, .weight = Weight::BOLD, .wrap = false, .spacing = -6}, 0)
+        .Paint(on, {0, 0}, {.outline = {236, 64, 140}, .outlineWidth = 5});
+  });
 }
 
 REGISTER ArtPainter("sign/unit_sign", 660, 330, Signature);

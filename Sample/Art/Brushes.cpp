@@ -33,12 +33,12 @@ void Rays(Sketch& p, Vector2 from, int count, float reach, const Wash& wash) {
 }
 void Cloud(Sketch& p, float x, float y, float s, Ink c) {
   Path q;
-  q.Ellipse(x - 62 * s, y, 44 * s, 30 * s)
+  q.Ellipse(x - 62 * s, y, 44 * s, 28 * s)
       .Ellipse(x - 18 * s, y - 22 * s, 50 * s, 42 * s)
       .Ellipse(x + 34 * s, y - 12 * s, 44 * s, 34 * s)
       .Ellipse(x + 74 * s, y + 4 * s, 34 * s, 24 * s);
   q.Round(x - 100 * s, y, 204 * s, 28 * s, 14 * s);
-  p.Fill(q, c);
+  p.Fill(q, Down(c, y - 10 * s, Faint(c, .35f), y + 28 * s));  // it ends in haze
 }
 void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows) {
   for (float x = -20; x < 1940;) {

@@ -154,10 +154,16 @@ static Picture Portrait(const ArtOrder& o, float top, float height, const std::s
               {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
 static Picture Full(const ArtOrder& o) {
-  if (o.Has("_dps")) return Portrait(o, -40, 2300, "joy", "hail");
-  if (o.Has("_hps")) return Portrait(o, 60, 2100, "happy", "heart");
-  if (o.Has("_cc")) return Portrait(o, 40, 2000, "tease", "tease");
-  return Portrait(o, 94, 1900);
+  const IdolLook look = UnitLook(o.Number(0));
+  const float hat = ToBust(look).Back({0, TopOf(look)}).y;  // some reach higher than others
+  auto whole = [&](float top, float bottom, const std::string& face = "", const std::string& pose = "") {
+    top = std::min(top, hat - 16);
+    return Portrait(o, top, bottom - top, face, pose);
+  };
+  if (o.Has("_dps")) return whole(-40, 2260, "joy", "hail");
+  if (o.Has("_hps")) return whole(60, 2160, "happy", "heart");
+  if (o.Has("_cc")) return whole(40, 2040, "tease", "tease");
+  return whole(94, 1994);
 }
 static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980); }
 static Picture Small(const ArtOrder& o) {  // the small figure, standing

@@ -143,8 +143,9 @@ void Hall(Sketch& p, Chance& r) {
             t = r.Real(-.35f, .35f);
       Ink c = CampColor(1 + r.Of(7));
       Vector2 a{x, y}, b{x + 64 * std::sin(t), y - 64 * std::cos(t)};
-      p.Fill(Path().Stroke({a, b}, 24), Faint(c, .22f));
-      p.Fill(Path().Stroke({a, b}, 9), Light(c, .45f));
+      for (float halo : {40.f, 28.f, 18.f})
+        p.Fill(Path().Stroke({a, b}, halo), Faint(Light(c, .15f), .14f), true);
+      p.Fill(Path().Stroke({a, b}, 9), Light(c, .6f));
       p.Fill(Path().Ellipse(x - 4, y + 40, 30, 34), Rgb(22, 12, 48));
     }
 }

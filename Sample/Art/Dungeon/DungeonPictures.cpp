@@ -263,12 +263,24 @@ void Vent(Sketch& p) {
   Blob(p, 0, -60, 30, 13, GOLD);
 }
 void Bus(Sketch& p) {
-  Block(p, -92, -70, 184, 92, 20, PINK);
-  p.Fill(Path().Round(-90, -14, 180, 9, 1), WHITE);
-  for (float x : {-76.f, -24.f, 28.f}) Block(p, x, -56, 44, 32, 8, ICE);
-  p.Fill(Path().Star(0, 7, 11), GOLD);
-  Blob(p, 85, 6, 5, 7, GOLD);
-  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, EDGE), Blob(p, x, 22, 8, 8, WHITE);
+  Block(p, -76, -80, 138, 16, 7, Dark(PINK, .12f));  // what it carries on its roof
+  Block(p, -94, -72, 188, 94, 20, Rgb(255, 244, 236));
+  p.Inside([](Sketch& body) {
+    Block(body, -94, -18, 188, 40, 0, PINK);
+    body.Fill(Path().Round(-94, -20, 188, 5, 1), GOLD);
+    body.Fill(Path().Round(-94, 14, 188, 8, 1), Dark(PINK, .4f));
+    Block(body, 73, -60, 30, 38, 9, ICE);
+    for (float x : {-50.f, 54.f}) body.Fill(Path().Ellipse(x, 20, 23, 23), Dark(PINK, .55f));
+  });
+  for (float x : {-86.f, -42.f, 2.f}) Block(p, x, -60, 40, 34, 8, ICE);
+  Block(p, 46, -60, 22, 34, 7, ICE);
+  for (float x : {52.f, 80.f}) Line(p, {{x, -38}, {x + 9, -53}}, 3, Faint(WHITE, .8f));
+  Line(p, {{50, -10}, {58, -10}}, 3, WHITE);  // the handle of the driver's door
+  for (float x : {-14.f, 2.f, 18.f}) p.Fill(Path().Star(x, 0, x == 2 ? 12.f : 7.f), Light(GOLD, .2f));
+  Blob(p, 87, -4, 5, 7, Light(GOLD, .5f));
+  Blob(p, -90, -4, 3, 7, Rgb(232, 60, 84));
+  for (float x : {-50.f, 54.f})
+    Blob(p, x, 22, 18, 18, EDGE), Blob(p, x, 22, 10, 10, STONE), Blob(p, x, 22, 5, 5, WHITE);
 }
 
 // ---------------------------------------------------------------- what covers a cell

@@ -22,16 +22,16 @@ static bool IsResultOnTop() {
   const ScreenName front = ScreenFlows::Front();
   return front == ScreenName::BattleResultWin || front == ScreenName::BattleResultLose;
 }
-// In the middle of a page's head; a result has its headline there, and at the left at most tabs.
+// In the middle of a page's head; a result has its headline there, and at the left at most tabs, further
+// down.
 void ClearMissionMessage::ChoosePlace() {
   const auto menu = Common::Inst()->GlobalMenu();
   if (!menu) return;
   if (!IsResultOnTop() && (IsAtTopLeft(*menu->panelTitleView) || IsAtTopLeft(*menu->UserInfoView))) return;
-  constexpr Vector2 PLACE{16, 44};
+  constexpr float LEFT = 16;
   _trfClearMessage->SetAnchors(0, 1, 0, 1);
   _trfClearMessage->pivot.x = 0;
-  _trfClearMessage->position.x = PLACE.x;
-  _trfClearMessage->position.y -= PLACE.y;
+  _trfClearMessage->position.x = LEFT;
 }
 Task<> ClearMissionMessage::ShowMsg(ClearMissionMessageData data) {
   _canvasGroup->alpha = 0;

@@ -22,7 +22,7 @@ Task<> CongratulationsController::Reveal(Ptr<CanvasGroup> contents) {
   co_await FadeEndEvent.Once(token());
 }
 Task<> CongratulationsController::Celebrate(int unitId, Ptr<CanvasGroup> contents, Ptr<Button> close) {
-  close->interactable = false;
+  close->interactable = close->dims = false;
   AnimationEndEvent.Add(
       this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
   co_await Reveal(contents);
