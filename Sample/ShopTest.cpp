@@ -3,8 +3,12 @@
 #include "Sample/TestAtHome.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Market/EquipCheckCondition.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -34,6 +38,16 @@ Task<> Buy(MstGiftPack pack, std::shared_ptr<std::optional<bool>> isBought) {
   *isBought = (co_await PaymentHandler::RequestPurchase(pack, {})).IsBought();
 }
 }  // namespace
+
+TEST_F(Shop, anAccessoryTellsWhoCouldWearIt) {
+  auto& all = MasterData::Inst().MASTER_EQUIPMENT_LIST;
+  auto wanted = std::ranges::find_if(
+      all, [](auto& equipment) { return !EquipCheckCondition(equipment).GetUnitList().empty(); });
+  ASSERT_NE(wanted, all.end());
+  GiftDetail::Show(GiftData(GiftData::GiftType::EQUIP, wanted->equipment_id, 1));
+  ASSERT_TRUE(Press("CanEquip"));
+  EXPECT_TRUE(Wait([&] { return world.Find("UnitsCanEquipWindow"); }));
+}
 
 TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   constexpr int DAILY_PACK = 102, PRICE = 120, UNKNOWN_PACK = 7;

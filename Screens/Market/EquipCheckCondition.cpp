@@ -11,11 +11,15 @@ using namespace Engine;
 
 static constexpr int MIN_LEVEL = 2;  // idols who were never raised are not in use
 
+EquipCheckCondition::EquipCheckCondition(const MstEquipment& mstEquipment)
+    : _equipType(mstEquipment.equip_type),
+      _positionIndex(mstEquipment.position_index),
+      _rank(mstEquipment.rank) {}
+
 bool EquipCheckCondition::WouldGain(const UserUnit& unit) const {
-  if (unit.level < MIN_LEVEL || int(unit.TypeId()) != _mstEquipment->equip_type) return false;
-  const std::shared_ptr<UserUnitEquipment> worn =
-      unit.GetUserUnitEquipByPositionIndex(_mstEquipment->position_index);
-  return !worn || worn->Rank() < _mstEquipment->rank;
+  if (unit.level < MIN_LEVEL || int(unit.TypeId()) != _equipType) return false;
+  const std::shared_ptr<UserUnitEquipment> worn = unit.GetUserUnitEquipByPositionIndex(_positionIndex);
+  return !worn || worn->Rank() < _rank;
 }
 
 std::vector<std::shared_ptr<UserUnit>> EquipCheckCondition::GetUnitList() const {

@@ -7,12 +7,12 @@ struct UserUnit;
 
 class EquipCheckCondition {
  public:
-  explicit EquipCheckCondition(const MstEquipment& mstEquipment) : _mstEquipment(&mstEquipment) {}
+  explicit EquipCheckCondition(const MstEquipment& mstEquipment);
   std::vector<std::shared_ptr<UserUnit>> GetUnitList() const;
   void OpenUnitListWindow() const;
 
  private:
   bool WouldGain(const UserUnit& unit) const;
 
-  const MstEquipment* _mstEquipment;
+  int _equipType, _positionIndex, _rank;
 };

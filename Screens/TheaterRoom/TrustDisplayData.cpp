@@ -2,11 +2,11 @@
 
 #include "Scripts/Common/Network/ReadReply.h"
 
-TrustDisplayData::TrustDisplayData(const APIResult& reply)
-    : MstEpisodeTrustContentList(reply["MstEpisodeTrustContentList"]),
-      TrustLevelUpAdvScript(reply["TrustLevelUpAdvScript"].Or(std::string())) {
+TrustDisplayData::TrustDisplayData(const APIResult& reply) {
   ReadReply(reply, {{"UserCharacter", UserCharacter},
                     {"MstEpisodeTrustBuff", MstEpisodeTrustBuff},
                     {"MstEpisodeNextTrustBuff", MstEpisodeNextTrustBuff},
-                    {"MstEpisodeTrustLevelNext", MstEpisodeTrustLevelNext}});
+                    {"MstEpisodeTrustLevelNext", MstEpisodeTrustLevelNext},
+                    {"MstEpisodeTrustContentList", MstEpisodeTrustContentList},
+                    {"TrustLevelUpAdvScript", TrustLevelUpAdvScript}});
 }
