@@ -196,6 +196,7 @@ Picture Scene::Play(const ArtOrder& order, const std::string& name, const std::v
       continue;
     }
     const int unit = number <= cast.size() ? cast[number - 1] : int(number);
+    if (!unit) continue;  // nobody has this place
     const Act act = ReadAct(*row);
     scene.Idol(unit, spot, act.face.empty() ? ActOf(unit) : act);
   }
