@@ -17,7 +17,8 @@ void UnitBulkRankUpResultWindow::Init(const std::vector<int64_t>& rankUpUserUnit
   SetEventAction();
   constexpr size_t FEW = 3;
   const float scale = rankUpUserUnitIdList.size() + rankUpItemIdList.size() <= FEW ? 1.6f : 1;
-  _layoutGroup->Get<Flow>()->cellSize = _layoutGroup->Get<Flow>()->cellSize * scale;
+  auto grid = _layoutGroup->Get<Flow>();
+  grid->cellSize = grid->cellSize * scale;
   for (auto id : rankUpUserUnitIdList)
     if (auto unit = UserData::Inst().GetUserUnitById(id))
       UnitListIcon::Create(_layoutGroup, scale)->Set(unit);
