@@ -44,7 +44,7 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   auto& random = Random::Shared();
   const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
   text->SetText(std::move(words));
-  text->Place = FreePlace(shown, text->Size() + _range * 2);
+  text->Place = FreePlace(shown, text->Size() + Vector2{0, 2 * _range.y});
   text->SetPosition(unit->DamageMarker->worldPosition() + _offset + spread +
                     Vector2{text->Place.x + text->Place.w / 2, -text->Place.y});
   shown.push_back(text);
