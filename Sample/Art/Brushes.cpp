@@ -38,7 +38,7 @@ void Cloud(Sketch& p, float x, float y, float s, Ink c) {
       .Ellipse(x + 34 * s, y - 12 * s, 44 * s, 34 * s)
       .Ellipse(x + 74 * s, y + 4 * s, 34 * s, 24 * s);
   q.Round(x - 100 * s, y, 204 * s, 28 * s, 14 * s);
-  p.Fill(q, Down(c, y - 10 * s, Faint(c, .35f), y + 28 * s));  // it ends in haze
+  p.Fill(q, Down(c, y - 10 * s, Faint(c, 0), y + 28 * s));  // it ends in haze
 }
 void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows) {
   for (float x = -20; x < 1940;) {

@@ -135,7 +135,8 @@ Picture Poster(const ArtOrder& o) {
 Picture Name(const ArtOrder& o) {
   auto* character = Content::Find("MstCharacter", "character_id", o.Number(0));
   const Color edge = o.Has("_ssr_") ? Color{226, 60, 130} : Color{70, 110, 210};
-  return Write(o.Sheet(900, 200), {{character ? character->At("short_name").ToText() : "", 128, 10, edge}});
+  return Write(o.Sheet(900, 200),
+               {{character ? character->At("short_name").ToText() : "", 128, 10, edge, {255, 255, 255}}});
 }
 
 // Movies lie under hashed names, so the idol is found by trying hers.

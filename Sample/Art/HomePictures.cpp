@@ -49,13 +49,15 @@ Picture Topic(const ArtOrder& order) {
   });
 }
 
-Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idols rest
+Picture LessonRoom(const ArtOrder& order) {
   const bool isStudio = order.Number(0) % 2;
-  Picture picture = Borrow(isStudio ? "bg_lesson.png" : "bg_field.png", order);
-  if (!order.Has("_idle")) return picture;
-  constexpr Color DUSK{60, 40, 110, 90};
-  return Overpaint(std::move(picture), float(order.width), [&](Painter& on) {
-    on.Box({0, 0, float(order.width), float(order.height)}, {.top = DUSK, .bottom = DUSK});
+  const float w = float(order.width), h = float(order.height);
+  const float zoom = isStudio ? 1.2f : 1;  // its floor lies low
+  return Overpaint(Picture(order.width, order.height), w, [&](Painter& on) {
+    const Rect place{w * (1 - zoom) / 2, h * (1 - zoom), w * zoom, h * zoom};
+    on.Show(PaintArt(isStudio ? "bg_lesson.png" : "bg_field.png", {place.w, place.h}), place);
+    constexpr Color DUSK{60, 40, 110, 90};  // the lights are out when the idols rest
+    if (order.Has("_idle")) on.Box({0, 0, w, h}, {.top = DUSK, .bottom = DUSK});
   });
 }
 

@@ -266,22 +266,24 @@ static void EyesOf(FigureSheet& s, const IdolLook& d, const Head& h) {
   s.Draw("iris.L", ex - 120, ey - 130, 240, 260, [=](Sketch& p) { Iris(p, d, ex, ey, e); });
   s.Draw("star.L", ex - 60, ey - 60, 120, 120,
          [=](Sketch& p) { p.Fill(Path().Star(ex, ey, 30 * e, 4, .34f), d.white); });
-  s.Draw("lash", 0, 0, 130, 40, [=](Sketch& p) {  // thin at the nose, with a wing at its other end
-    p.Fill(Path()
-               .Move(1, 24)
-               .Curve(24, 10, 70, 2, 104, 4)
-               .Bend(120, 8, 129, 22)
-               .Bend(116, 30, 104, 34)
-               .Curve(70, 34, 30, 32, 1, 24),
-           Wash::Linear(0, 0, Mix(d.line, Dark(d.hair, .6f), .45f), 130, 0, Dark(d.line, .45f)));
-  });
-  s.Draw("thin", 0, 0, 130, 30, [=](Sketch& p) {
-    Ink c = Mix(d.line, Rgb(214, 140, 136), .5f);
-    p.Fill(Path().Move(1, 15).Curve(30, 8, 100, 0, 129, 15).Curve(100, 30, 30, 22, 1, 15), c);
-  });
-  s.Draw("hairline", 0, 0, 130, 30, [=](Sketch& p) {
-    p.Fill(Path().Move(2, 15).Curve(20, 0, 50, 2, 128, 15).Curve(50, 28, 20, 30, 2, 15), Dark(d.hair, .5f));
-  });
+  // Lines are drawn as coarse as they are shown, with room for soft edges.
+  auto line = [&](const char* name, float height, const Path& shape, const Wash& wash, float detail) {
+    s.Draw(name, 0, 0, 130, height, [=](Sketch& p) { p.Fill(shape, wash); }, {}, detail);
+  };
+  line("lash", 40,  // thin at the nose, with a wing at its other end
+       Path()
+           .Move(1, 24)
+           .Curve(24, 10, 70, 2, 104, 4)
+           .Bend(120, 8, 129, 22)
+           .Bend(116, 30, 104, 34)
+           .Curve(70, 34, 30, 32, 1, 24),
+       Wash::Linear(0, 0, Mix(d.line, Dark(d.hair, .6f), .45f), 130, 0, Dark(d.line, .45f)), .5f);
+  line("thin", 30, Path().Move(1, 15).Curve(30, 10, 100, 6, 129, 15).Curve(100, 24, 30, 20, 1, 15),
+       Mix(d.line, Rgb(214, 140, 136), .5f), .4f);
+  line("liphue", 30, Path().Move(2, 15).Curve(12, 6, 118, 6, 128, 15).Curve(118, 24, 12, 24, 2, 15),
+       Rgb(188, 84, 88), .4f);
+  line("hairline", 30, Path().Move(2, 15).Curve(20, 0, 50, 2, 128, 15).Curve(50, 28, 20, 30, 2, 15),
+       Dark(d.hair, .5f), .5f);
   s.Draw("tears", 500 - 190, ey + 30, 380, 110, [=](Sketch& p) {
     for (int k : {-1, 1}) {
       float x = 500 + k * 136, y = ey + 66 * e;
@@ -303,8 +305,8 @@ static void EyesOf(FigureSheet& s, const IdolLook& d, const Head& h) {
     s.Part("gap white" + k + " lid" + k + " under" + k);
     s.Part("gap iris" + k + " lid" + k + " under" + k + " iris" + k);
     s.Part("gap star" + k + " lid" + k + " under" + k + " iris" + k + " alpha=shine");
-    stroke("thin", "under" + k, 9);
-    if (!h.small) stroke("thin", "fold" + k, 6);
+    stroke("thin", "under" + k, 15);
+    if (!h.small) stroke("thin", "fold" + k, 11);
     stroke("lash", "lid" + k, lash);
   }
   s.Part("pic tears face alpha=tear");
@@ -318,12 +320,9 @@ static void Mouth(FigureSheet& s, const IdolLook& d, const Head& h) {
         p.Fill(Path().Round(16, -10, 48, 17, 6), Rgb(255, 250, 250));
       },
       {}, .5f);
-  s.Draw("liphue", 0, 0, 130, 30, [=](Sketch& p) {
-    p.Fill(Path().Move(2, 15).Curve(12, 2, 118, 2, 128, 15).Curve(118, 28, 12, 28, 2, 15), Rgb(188, 84, 88));
-  });
   s.Part("fit inside lip chin");
-  s.Part("stroke liphue chin w=" + FigureSheet::Number(7 * s.ky));
-  s.Part("stroke liphue lip w=" + FigureSheet::Number((h.small ? 12 : 9) * s.ky));
+  s.Part("stroke liphue chin w=" + FigureSheet::Number(10 * s.ky));
+  s.Part("stroke liphue lip w=" + FigureSheet::Number((h.small ? 17 : 13) * s.ky));
   if (d.mark != Mark::FANG) return;
   const float y = ShapeOf(d.chin).mouth;
   s.Draw("fang", 510, y - 2, 24, 26, [=](Sketch& p) {

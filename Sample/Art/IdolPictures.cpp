@@ -160,7 +160,7 @@ static Picture Full(const ArtOrder& o) {
     top = std::min(top, hat - 16);
     return Portrait(o, top, bottom - top, face, pose);
   };
-  if (o.Has("_dps")) return whole(-40, 2260, "joy", "hail");
+  if (o.Has("_dps")) return whole(20, 2040, "joy", "hail");
   if (o.Has("_hps")) return whole(60, 2160, "happy", "heart");
   if (o.Has("_cc")) return whole(40, 2040, "tease", "tease");
   return whole(94, 1994);

@@ -18,6 +18,7 @@ using Painter = void(Engine::Sketch& p, Brushes::Chance& r);
 Painter Meadow, Seaside, Forest, Snow, Street, ClosedStreet, Crossing;    // by day
 Painter NightCity, Dawn, Hill, Fireworks, Chronicle, Stadium, Passersby;  // by night
 Painter Studio, RainyStudio, Hall, Room, Booth, Shop, Foyer, Train;       // indoors
+Painter Audience;  // along the lower edge, with lights in their hands
 void Lantern(Engine::Sketch& p, Engine::Vector2 at, float size, bool isLit);
 // The chronicle's; `x` is its middle, and its foot is on the hills.
 void SleepingCastle(Engine::Sketch& p, float w, float h, float x);

@@ -107,6 +107,20 @@ static void PracticeRoom(Sketch& p, Chance& r, bool isRaining) {
 void Studio(Sketch& p, Chance& r) { PracticeRoom(p, r, false); }
 void RainyStudio(Sketch& p, Chance& r) { PracticeRoom(p, r, true); }
 
+void Audience(Sketch& p, Chance& r) {
+  for (int row = 0; row < 3; ++row)
+    for (int i = 0; i < 54; ++i) {
+      float x = float(i) * 37 + r.Real(-10, 16), y = 930 + float(row) * 60 + r.Real(0, 24),
+            t = r.Real(-.35f, .35f);
+      Ink c = CampColor(1 + r.Of(7));
+      Vector2 a{x, y}, b{x + 64 * std::sin(t), y - 64 * std::cos(t)};
+      for (float halo : {40.f, 28.f, 18.f})
+        p.Fill(Path().Stroke({a, b}, halo), Faint(Light(c, .15f), .14f), true);
+      p.Fill(Path().Stroke({a, b}, 9), Light(c, .6f));
+      p.Fill(Path().Ellipse(x - 4, y + 40, 30, 34), Rgb(22, 12, 48));
+    }
+}
+
 void Hall(Sketch& p, Chance& r) {
   p.Cover(Down(Rgb(24, 14, 62), 0, Rgb(118, 36, 132), 1080));
   for (int i = 0; i < 10; ++i) {
@@ -137,17 +151,7 @@ void Hall(Sketch& p, Chance& r) {
            Wash::Radial(x, 760, 150, Faint(Rgb(255, 240, 255), .5f), Faint(Rgb(255, 200, 255), 0)), true);
   }
   Bokeh(p, r, 40, 1920, 700, {WHITE, Rgb(255, 180, 220), Rgb(160, 200, 255)}, 3, 12, .35f);
-  for (int row = 0; row < 3; ++row)
-    for (int i = 0; i < 54; ++i) {
-      float x = float(i) * 37 + r.Real(-10, 16), y = 930 + float(row) * 60 + r.Real(0, 24),
-            t = r.Real(-.35f, .35f);
-      Ink c = CampColor(1 + r.Of(7));
-      Vector2 a{x, y}, b{x + 64 * std::sin(t), y - 64 * std::cos(t)};
-      for (float halo : {40.f, 28.f, 18.f})
-        p.Fill(Path().Stroke({a, b}, halo), Faint(Light(c, .15f), .14f), true);
-      p.Fill(Path().Stroke({a, b}, 9), Light(c, .6f));
-      p.Fill(Path().Ellipse(x - 4, y + 40, 30, 34), Rgb(22, 12, 48));
-    }
+  Audience(p, r);
 }
 
 void Room(Sketch& p, Chance& r) {

@@ -1,6 +1,6 @@
 // The halls in which the tour's bosses wait: beams of light over a sea of glow sticks.
 #include "Sample/Art/Brushes.h"
-#include "Sample/Art/IdolPictures.h"
+#include "Sample/Art/Places.h"
 
 using namespace Engine;
 using namespace Brushes;
@@ -16,11 +16,7 @@ Picture Hall(const ArtOrder& o, Ink night, Ink glow) {
     p.Fill(Path().Polygon({{from - 14, 0}, {from + 14, 0}, {to + 130, H}, {to - 130, H}}),
            Down(Faint(WHITE, .22f), 0, Faint(WHITE, 0), H), true);
   }
-  for (int i = 0; i < 420; ++i) {
-    const float x = r.Real(0, W), y = r.Real(H - 260, H);
-    p.Fill(Path().Stroke({{x, y}, {x + r.Real(-12, 12), y - 34}}, 6),
-           Faint(Light(CampColor(1 + i % 6), .4f), .7f));
-  }
+  Places::Audience(p, r);
   Bokeh(p, r, 30, W, H, {WHITE, glow}, 6, 46, .2f);
   for (int i = 0; i < 24; ++i)
     Sparkle(p, r.Real(0, W), r.Real(0, H * .7f), r.Real(8, 24), Faint(WHITE, .85f));

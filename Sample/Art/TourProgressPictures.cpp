@@ -22,7 +22,8 @@ Path Regular(Vector2 middle, float radius, int corners) {
 }
 Path Ring(Vector2 middle, float radius, float width) {
   std::vector<Vector2> points;
-  for (int i = 0; i <= 72; ++i) points.push_back(Around(middle, radius, float(i) / 72));
+  constexpr int STEPS = 240;
+  for (int i = 0; i <= STEPS; ++i) points.push_back(Around(middle, radius, float(i) / STEPS));
   return Path().Stroke(points, width);
 }
 // Light from the upper left on every other facet.
@@ -208,7 +209,7 @@ Picture DaySky(const ArtOrder& o) {
   float radius = 1080;
   for (const Ink band : {Rgb(255, 130, 160), Rgb(255, 184, 120), Rgb(255, 236, 140), Rgb(150, 232, 170),
                          Rgb(140, 210, 255), Rgb(196, 170, 255)})
-    p.Fill(Ring({960, 1240}, radius -= 22, 23), Faint(band, .5f));
+    p.Fill(Ring({960, 1240}, radius -= 22, 23), Down(Faint(band, .5f), 560, Faint(band, 0), 800));
   Stars(p, r, 40, 1920, 700);
   SeaOfClouds(p, r, Rgb(226, 220, 252), WHITE);
   Plane(p, 200, 330, 1.15f);

@@ -64,8 +64,11 @@ Task<> ShowLoss(LegionBattle battle, Parent parent) {
 }
 Task<> ShowBossResult(LegionBattle battle, APIResult reply, Parent parent) {
   // The whole community wears a boss down: hardly a live fells her, and each one helps.
-  if (auto lost = parent->GetInParents<BattleResultLose>(); lost && reply["CurrentDamage"].Or(int64_t(0)) > 0)
+  if (auto lost = parent->GetInParents<BattleResultLose>();
+      lost && reply["CurrentDamage"].Or(int64_t(0)) > 0) {
     lost->Headline->text = "NICE LIVE!";
+    lost->Headline->outlineColor = Palette::PINK;
+  }
   const int index = battle.enemy.enemy_index;
   const auto content = co_await Place<LegionBossResultContent>(
       battle.venue.IsFinalBoss() ? LegionFinalBossBattleResultContent::Address

@@ -57,7 +57,7 @@ auto Episodes(Task<APIResult> request, Maker make) {
   return Read(std::move(request), [make](const APIResult& reply) { return ListOf(reply, "Episodes", make); });
 }
 EpisodeInGeneric WithOwnLockMessage(const APIResult& map) {
-  return {RecordOf<ResponseEpisode>(map), GiftSets(map["Gift"]), map["lock_message"].Or("")};
+  return {RecordOf<ResponseEpisode>(map), map["Gift"].As<GiftSets>(), map["lock_message"].Or("")};
 }
 int CategoryId(const APIResult& reply) { return reply["categoryId"].Or(0); }
 }  // namespace
@@ -94,12 +94,12 @@ Requests::List<EpisodeInGeneric> Requests::GetEpisodesInCategory(int categoryId,
 }
 Requests::List<EpisodeInGeneric> Requests::GetUnitEpisodesInCategory(int categoryId, Token token) {
   return Episodes(AskOfCategory("getEpisodeDetails", categoryId, token), [](const APIResult& map) {
-    return EpisodeInGeneric(RecordOf<ResponseEpisode>(map), GiftSets(map["Gift"]), UNIT_LOCK_MESSAGE);
+    return EpisodeInGeneric(RecordOf<ResponseEpisode>(map), map["Gift"].As<GiftSets>(), UNIT_LOCK_MESSAGE);
   });
 }
 Requests::List<EpisodeInStory> Requests::GetStoryEpisodesInCategory(int categoryId, Token token) {
   return Episodes(AskOfCategory("getStoryEpisodeDetails", categoryId, token), [](const APIResult& map) {
-    return EpisodeInStory(RecordOf<ResponseEpisodeInStory>(map), GiftSets(map["Gift"]));
+    return EpisodeInStory(RecordOf<ResponseEpisodeInStory>(map), map["Gift"].As<GiftSets>());
   });
 }
 Task<EpisodeMemoryData> Requests::GetMemoryEpisodesInCategory(int categoryId, Token token) {
@@ -142,7 +142,7 @@ EpisodeCharacterData Requests::ReadCharacterData(const APIResult& reply) {
   for (auto& map : reply["Episodes"].Rows()) {
     const auto episode = RecordOf<ResponseEpisode>(map);
     if (auto* content = contents.Find(&MstEpisodeTrustContent::episode_id, episode.episode_id))
-      data.EpisodeDetailList.emplace_back(episode, GiftSets(map["Gift"]), content->trust_level);
+      data.EpisodeDetailList.emplace_back(episode, map["Gift"].As<GiftSets>(), content->trust_level);
   }
   data.UnitDataList = ListOf(reply, "UnitData", WithOwnLockMessage);
   data.VoiceDataList = ListOf(reply, "VoiceData", [](const APIResult& map) {

@@ -15,10 +15,15 @@ FIELDS_IN(UnitBulkRankUpResultWindow, VantorWindow, _rootCanvasGroup, _textCanva
 void UnitBulkRankUpResultWindow::Init(const std::vector<int64_t>& rankUpUserUnitIdList,
                                       const std::vector<int>& rankUpItemIdList) {
   SetEventAction();
+  constexpr size_t FEW = 3;
+  const float scale = rankUpUserUnitIdList.size() + rankUpItemIdList.size() <= FEW ? 1.6f : 1;
+  auto grid = _layoutGroup->Get<Flow>();
+  grid->cellSize = grid->cellSize * scale;
   for (auto id : rankUpUserUnitIdList)
-    if (auto unit = UserData::Inst().GetUserUnitById(id)) UnitListIcon::Create(_layoutGroup, 1)->Set(unit);
+    if (auto unit = UserData::Inst().GetUserUnitById(id))
+      UnitListIcon::Create(_layoutGroup, scale)->Set(unit);
   for (int id : rankUpItemIdList) {
-    auto icon = ItemIcon::Create(_layoutGroup, 1);
+    auto icon = ItemIcon::Create(_layoutGroup, scale);
     icon->Init(id, 0);
     icon->SetDescriptionEvent();
   }
