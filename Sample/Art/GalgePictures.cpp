@@ -81,15 +81,51 @@ Picture Town(const ArtOrder& o) {
 Picture Spotlight(const ArtOrder& o) {
   Sketch p = o.Sheet(900, 760);
   const Ink light = Rgb(255, 240, 190);
-  for (float x : {130.f, 450.f, 770.f})
-    p.Fill(Path().Polygon({{x - 16, 0}, {x + 16, 0}, {720, 560}, {180, 560}}),
-           Down(Faint(light, 0), 0, Faint(light, .3f), 560));
-  p.Fill(Path().Ellipse(450, 560, 340, 96), Faint(light, .55f));
+  for (float x : {230.f, 450.f, 670.f})  // each ends with the pool that they make together
+    p.Fill(Path().Move(x - 16, 0).Line(x + 16, 0).Line(790, 560).Curve(790, 688, 110, 688, 110, 560),
+           Down(Faint(light, 0), 0, Faint(light, .22f), 560));
+  p.Fill(Path().Ellipse(450, 560, 340, 96), Faint(light, .45f));
   p.Blur(std::max(1, o.width / 120));
   Chance r(o.name);
   for (int i = 0; i < 22; ++i)
     Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(WHITE, .9f));
   return p.Done();
+}
+// Laid over the town on the day of a live: dusk, lanterns, and the fans who wait for it with their lights.
+Picture Evening(const ArtOrder& o) {
+  constexpr float W = 1920, H = 1080;
+  Chance r(o.name);
+  Sketch p = o.Sheet(W, H);
+  p.Cover(Down(Rgb(24, 16, 76, .66f), 0, Rgb(58, 24, 104, .72f), H));
+  for (auto [from, to] : {std::pair{Vector2{-20, 330}, Vector2{730, 368}}, {{1190, 368}, {1940, 330}}}) {
+    const auto cord = CurvePoints(from, from + Vector2{200, 130}, to + Vector2{-200, 130}, to);
+    p.Fill(Path().Stroke(cord, 3), Rgb(120, 96, 176));
+    for (size_t i = 1; i + 1 < cord.size(); i += std::max<size_t>(1, cord.size() / 8)) {
+      const Ink paper = Light(CampColor(1 + int(i) % 6), .35f);
+      Glow(p, cord[i] + Vector2{0, 24}, 80, Faint(paper, .5f));
+      p.Fill(Path().Ellipse(cord[i].x, cord[i].y + 24, 20, 24), paper);
+    }
+  }
+  Picture evening = p.Done();
+  const float zoom = float(o.width) / W;
+  for (int row = 0; row < 3; ++row) {
+    const float tall = 210 + 50 * float(row), step = tall * .62f;
+    for (float x = -step * r.Real(.2f, .8f); x < W; x += step) {
+      const float off = std::abs(x + step / 2 - W / 2) / W;  // they stand around the hall
+      const float y = 690 + 110 * float(row) - 190 * off * off + r.Real(-10, 10);
+      const Ink glow = Light(CampColor(1 + r.Of(6)), .35f);
+      Sketch light(int(step * zoom), int(tall * zoom));
+      light.Show(0, 0, 100, 160);
+      const float lean = r.Real(-14, 14);
+      light.Fill(Path().Stroke({{50 + lean, 16}, {50, 62}}, 15), Faint(glow, .35f));
+      light.Fill(Path().Stroke({{50 + lean, 18}, {50, 60}}, 6), Light(glow, .5f));
+      Lay(evening, light.Done(), {(x + step * .3f) * zoom, (y - 60) * zoom, step * zoom, tall * zoom});
+      const Rect place{x * zoom, y * zoom, tall * .69f * zoom, tall * zoom};
+      Lay(evening, PaintArt(Format("Stage/fan{0}.png", r.Of(8)), {place.w, place.h}), place,
+          {uint8_t(88 - 16 * row), uint8_t(70 - 14 * row), uint8_t(140 - 22 * row)});
+    }
+  }
+  return evening;
 }
 
 Picture Balloon(const ArtOrder& o) {
@@ -272,6 +308,7 @@ Picture Place(const ArtOrder& o) {
 
 REGISTER ArtPainter("galge/place_", 960, 540, Place);
 REGISTER ArtPainter("galge/galge_map_", 1920, 1080, Town);
+REGISTER ArtPainter("galge/galge_evening", 1920, 1080, Evening);
 REGISTER ArtPainter("galge/galge_spotlight", 900, 760, Spotlight);
 REGISTER ArtPainter("galge/galge_balloon_", 112, 120, Balloon);
 REGISTER ArtPainter("galge/galge_stamina_", 100, 100, Face);

@@ -18,10 +18,14 @@ using UnitConst::TeamType;
 
 namespace Sample {
 namespace {
-constexpr auto ALL_OPTIONS = [] {
+// A live can go on in the background if a page leads back to it. Only such a one has the footer.
+StageConst::BattleOptions OptionsIn(BattleConst::StageMode mode) {
   using enum StageConst::BattleOptions;
-  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | RETRY | ABORT;
-}();
+  using Mode = BattleConst::StageMode;
+  const bool canBeLeft =
+      mode == Mode::AREA || mode == Mode::TOWER || mode == Mode::GUILD_HUNT || mode == Mode::GUILD_RAID;
+  return SKIP | SPEED_X2 | SPEED_X4 | RETRY | ABORT | (canBeLeft ? BACKGROUND : NONE);
+}
 constexpr int PARTY[] = {300301, 400401, 200201, 100101, 500501};  // who plays when the player sends nobody
 
 const Content::Map& Row(const char* table, const char* field, int id) {
@@ -105,9 +109,9 @@ int ClearedChapters(Call& call) {
 }
 
 // Against a boss the score counts, in steps that grow. Two teams of idols have names.
-static Value Settings(StageConst::StageFieldType fieldType) {
+static Value Settings(StageConst::StageFieldType fieldType, BattleConst::StageMode mode) {
   using enum StageConst::StageFieldType;
-  Value::Map settings{{"options", int(ALL_OPTIONS)}};
+  Value::Map settings{{"options", int(OptionsIn(mode))}};
   if (fieldType == IDOL_VS_IDOL)
     settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
                                  {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
@@ -158,11 +162,12 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
   stage["win_condition"] = int(DEAD_ENEMY_ALL);
   stage["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
   stage["song"] = Row("MstSong", "song_id", stage["song_id"].Or(0));
-  Value::Map userBattle{{"stage_mode", stage["stage_mode"]},
-                        {"stage_id", stage["stage_id"]},
-                        {"battle_count", 1},
-                        {"rand_seed", seed},
-                        {"settings", Settings(fieldType)}};
+  Value::Map userBattle{
+      {"stage_mode", stage["stage_mode"]},
+      {"stage_id", stage["stage_id"]},
+      {"battle_count", 1},
+      {"rand_seed", seed},
+      {"settings", Settings(fieldType, stage["stage_mode"].Or(BattleConst::StageMode::NONE))}};
   return {
       {"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
@@ -245,6 +250,10 @@ bool AnswerReplay(Call& call) {
   userBattle["settings"].EditMap()["record"] = (*kept)["record"];
   for (auto& [key, value] : battle) call.reply[key] = value;
   return true;
+}
+static void KeepInForeground(Content::Map& start) {
+  auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
+  options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
 }
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;

@@ -108,7 +108,6 @@ OPERATION(EventChronicle, startBossBattle) {
   start["stage"].EditMap()["win_condition"] = int(TIME_UP | DEAD_PLAYER_ALL | DEAD_ENEMY_ALL);
   start["stage"].EditMap()["lose_condition"] = 0;
   start["unit_list"].EditList().back().EditMap()["hp"] = Boss().Get("hp");
-  KeepInForeground(start);
   KeepBattle(call, std::move(start));
 }
 OPERATION(EventChronicle, finishBossBattle) {

@@ -129,7 +129,6 @@ void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, 
       call, {.name = rival.name, .player = team, .enemy = rival.TeamFor(index), .battleCount = battleCount});
   start["user_battle"].EditMap()["settings"].EditMap()["pvp"] =
       Row{{"player", OwnRow(call, team.Power())}, {"enemy", rival.Row()}};
-  if (battleCount > 1) KeepInForeground(start);
   KeepBattle(call, std::move(start));
 }
 void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& settle) {

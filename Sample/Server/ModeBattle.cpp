@@ -4,14 +4,21 @@ using namespace Engine;
 using UnitConst::TeamType;
 
 namespace Sample {
+static StageConst::StageFieldType FieldAgainst(const Content::List& enemies) {
+  const bool isIdol = std::ranges::any_of(enemies, [](auto& enemy) { return !enemy["is_enemy"].Or(0); });
+  return isIdol ? StageConst::StageFieldType::IDOL_VS_IDOL : StageConst::StageFieldType::IDOL_VS_FAN;
+}
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
   auto units = battle.player.Describe(TeamType::PLAYER);
-  for (auto& unit : battle.enemy.Describe(TeamType::ENEMY)) units.push_back(unit);
+  const auto enemies = battle.enemy.Describe(TeamType::ENEMY);
+  const auto fieldType =
+      battle.fieldType == StageConst::StageFieldType::NONE ? FieldAgainst(enemies) : battle.fieldType;
+  units.insert(units.end(), enemies.begin(), enemies.end());
   auto start = BattleOn({{"stage_mode", call.Number("stage_mode")},
                          {"stage_area_id", call.Number("stage_area_id")},
                          {"stage_id", call.Number("stage_id")},
                          {"stage_name", battle.name},
-                         {"field_type", int(battle.fieldType)},
+                         {"field_type", int(fieldType)},
                          {"field_bg_battle_id", battle.sceneryId},
                          {"duration", 90},
                          {"fever_gauge", 10000},
@@ -25,10 +32,6 @@ Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
 void StartBattle(Call& call, const ModeBattle& battle) {
   if (battle.player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   KeepBattle(call, DescribeBattle(call, battle));
-}
-void KeepInForeground(Content::Map& start) {
-  auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
-  options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
 }
 int64_t DamageDealt(const Call& call) { return DamageIn(call.Text("battle_stats_param")); }
 int64_t DamageIn(const std::string& statsJson) {

@@ -16,14 +16,13 @@ namespace Sample {
 struct ModeBattle {
   std::string name;
   Team player, enemy;
-  StageConst::StageFieldType fieldType = StageConst::StageFieldType::IDOL_VS_IDOL;
-  int battleCount = 1;  // of its series
+  StageConst::StageFieldType fieldType = StageConst::StageFieldType::NONE;  // none: as the enemies are
+  int battleCount = 1;                                                      // of its series
   int songId = 10, sceneryId = 1;
 };
 // Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
-void KeepInForeground(Content::Map& start);  // the player can't leave it, and sees no footer
 bool EndsReplay(Call& call);    // of a finish, before `FinishBattle`: its battle has been finished before
 bool HasWon(const Call& call);  // of a finish
 int64_t DamageIn(const std::string& statsJson);  // dealt by the left side

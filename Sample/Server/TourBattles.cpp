@@ -197,7 +197,6 @@ OPERATION(Legion, startBattle) {
       ItemSkills(call, enemies, start["unit_list"].AsList());
   for (auto& unit : enemies.UnitsOf(IndexOf(call)))
     if (unit["hp"] != 0) start["unit_list"].EditList().push_back(unit);
-  KeepInForeground(start);
   KeepBattle(call, std::move(start));
 }
 OPERATION(Legion, finishBattle) {

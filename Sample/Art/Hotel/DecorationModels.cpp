@@ -10,13 +10,12 @@ const Ink BRASS = Rgb(250, 200, 96), BLACK = Rgb(62, 52, 86);
 
 void Window(IsoSketch& p, const Series& s) {
   p.Slab({-6, 0}, Plate({22, 178}, {44, 250}, 6), s.linen);
-  // Milky glass: outside it is day or night, as the room's scenery has it.
-  p.OnFront(-7, Plate({32, 168}, {54, 240}, 3), Down(Rgb(150, 174, 232), -170, Rgb(216, 220, 248), -10));
-  for (auto [left, width] : {Span{44, 26}, {82, 10}})
-    p.OnFront(-7,
-              Path().Polygon({{left, 54}, {left + width, 54}, {left + width + 56, 240}, {left + 56, 240}}),
-              Faint(WHITE, .4f));
-  p.OnFront(-8, Plate({97, 103}, {54, 240}).Round(32, 150, 136, 6, 0), s.linen);
+  // Lace before the glass: outside it is day or night, as the room's scenery has it.
+  const Ink lace = Mix(s.linen, s.fabric, .16f), fold = Shaded(lace, .1f);
+  p.OnFront(-7, Plate({32, 168}, {54, 240}, 3), lace);
+  p.OnFront(-7, Plate({97, 103}, {54, 240}).Round(32, 150, 136, 6, 0), Faint(fold, .6f));
+  for (float u = 38; u < 168; u += 13) p.OnFront(-8, Plate({u, u + 5}, {58, 240}, 2), Faint(fold, .55f));
+  for (float u = 38.5f; u < 168; u += 13) p.OnFront(-8, Disc(u, 60, 6.5f), lace);
   p.Box({14, 186}, {-18, 0}, {38, 46}, s.linen);
   for (float side : {-1.f, 1.f}) {
     auto at = [side](float out) { return 100 + side * out; };
@@ -85,8 +84,9 @@ void RoundRug(IsoSketch& p, const Series& s) {
   p.OnTop(1, Disc(150, 150, 90), s.linen);
   p.OnTop(1, Disc(150, 150, 84), Light(s.fabric, .55f));
   for (int i = 0; i < 14; ++i)
-    p.OnTop(1, s.Emblem(150 + 108 * std::sin(float(i) * .4488f), 150 + 108 * std::cos(float(i) * .4488f), 9),
-            s.linen);
+    p.OnTop(
+        1, s.LyingEmblem(150 + 108 * std::sin(float(i) * .4488f), 150 + 108 * std::cos(float(i) * .4488f), 9),
+        s.linen);
 }
 void Carpet(IsoSketch& p, const Series& s) {
   for (float v = 18; v < 290; v += 12) p.OnTop(0, Path().Stroke({{4, v}, {396, v}}, 5), s.linen);
@@ -95,7 +95,8 @@ void Carpet(IsoSketch& p, const Series& s) {
   p.OnTop(1, Plate({40, 360}, {32, 268}, 4), Light(s.fabric, .4f));
   for (int row = 0; row < 4; ++row)
     for (int i = 0; i < 5; ++i)
-      p.OnTop(1, s.Emblem(float(80 + 60 * i), float(66 + 56 * row), 14), (row + i) % 2 ? s.linen : s.accent);
+      p.OnTop(1, s.LyingEmblem(float(80 + 60 * i), float(66 + 56 * row), 14),
+              (row + i) % 2 ? s.linen : s.accent);
 }
 }  // namespace
 

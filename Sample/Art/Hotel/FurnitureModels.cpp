@@ -35,7 +35,7 @@ void Bed(IsoSketch& p, const Series& s) {
   p.Cushion({8, 194}, {14, 200}, {18, 62}, s.fabric);
   for (int row = 0; row < 3; ++row)
     for (int i = 0; i < 3 + row % 2; ++i)
-      p.OnTop(58, s.Emblem(float(54 - 23 * (row % 2) + 46 * i), float(50 + 46 * row), 10),
+      p.OnTop(58, s.LyingEmblem(float(54 - 23 * (row % 2) + 46 * i), float(50 + 46 * row), 10),
               Faint(WHITE, .75f));
   p.Cushion({8, 194}, {176, 210}, {24, 66}, s.linen);
   p.Slab({4, 14}, Plate({8, 192}, {0, 46}, 8).Ellipse(100, 42, 80, 22), s.wood);
@@ -60,7 +60,7 @@ void CanopyBed(IsoSketch& p, const Series& s) {
   }
   p.OnTop(TOP, Plate({2, 198}, {2, 298}), Light(s.fabric, .25f));
   p.OnTop(TOP, Plate({22, 178}, {22, 278}, 20), Light(s.fabric, .55f));
-  p.OnTop(TOP, s.Emblem(100, 150, 44), s.accent);
+  p.OnTop(TOP, s.LyingEmblem(100, 150, 44), s.accent);
 }
 void Seat(IsoSketch& p, const Series& s, int seats) {
   const float width = 100 * float(seats), each = (width - 44) / float(seats);
@@ -81,7 +81,7 @@ void Stool(IsoSketch& p, const Series& s) {
   p.Legs({32, 68}, {32, 68}, 34, s.wood);
   p.Cylinder(50, 50, 34, {28, 35}, s.wood);
   p.Cylinder(50, 50, 36, {35, 50}, s.fabric, 33);
-  p.OnTop(50, s.Emblem(50, 50, 16), s.linen);
+  p.OnTop(50, s.LyingEmblem(50, 50, 16), s.linen);
 }
 
 void TeaTable(IsoSketch& p, const Series& s) {

@@ -37,7 +37,7 @@ void TeddyBear(IsoSketch& p, const Series& s) {
 }
 void FloorCushion(IsoSketch& p, const Series& s) {
   p.Cushion({6, 94}, {6, 94}, {0, 24}, s.accent, 20);
-  p.OnTop(18, s.Emblem(50, 50, 22), s.linen);
+  p.OnTop(18, s.LyingEmblem(50, 50, 22), s.linen);
 }
 void Presents(IsoSketch& p, const Series& s) {
   auto parcel = [&](float middle, float half, Span h, Ink paper, Ink ribbon) {

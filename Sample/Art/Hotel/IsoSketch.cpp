@@ -41,6 +41,12 @@ Path Series::Emblem(float x, float y, float r) const {
     emblem.Star(x, y, r * 1.1f, id == 3 ? 5 : 4, id == 3 ? .55f : .36f);
   return Mapped(emblem, [y](Vector2 p) { return Vector2{p.x, 2 * y - p.y}; });
 }
+Path Series::LyingEmblem(float u, float v, float r) const {
+  constexpr float ACROSS = .7f, AWAY = .95f;  // a little longer than it is: lying things look flat
+  return Mapped(Emblem(0, 0, r), [u, v](Vector2 p) {
+    return Vector2{u + ACROSS * p.x - AWAY * p.y, v + ACROSS * p.x + AWAY * p.y};
+  });
+}
 
 IsoSketch::IsoSketch(Rect area, float pixelsPerUnit)
     : sketch(int(std::lround(area.w * pixelsPerUnit / 100)), int(std::lround(area.h * pixelsPerUnit / 100))) {

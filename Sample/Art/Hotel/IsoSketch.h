@@ -16,7 +16,8 @@ struct Series {
   int id;
   Ink wood, fabric, accent, linen, wall, floor, sky, horizon;
   static const Series& Of(int id);
-  Path Emblem(float x, float y, float r) const;  // for a plane whose y goes up
+  Path Emblem(float x, float y, float r) const;       // for a plane whose y goes up
+  Path LyingEmblem(float u, float v, float r) const;  // for a top, with its foot toward the viewer
 };
 
 struct Span {

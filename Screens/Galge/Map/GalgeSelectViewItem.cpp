@@ -67,7 +67,14 @@ void GalgeSelectViewItem::SetBalloonImage(GalgeConst::EventType type) {
 void GalgeSelectViewItem::SetSkeletonView(int unitId, SimpleUiFadeSkeletonView& slot) {
   const bool exists = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   slot.object()->SetActive(exists);
-  if (exists) slot.Show(unitId, MotionOf(unitId, CommonMotionMode::WAIT)).Forget();
+  if (exists && slot.UnitId() != unitId) ShowWaiting(unitId, Ptr<SimpleUiFadeSkeletonView>(&slot)).Forget();
+}
+// Each is somewhere else in her motion: else all would blink at once.
+Task<> GalgeSelectViewItem::ShowWaiting(int unitId, Ptr<SimpleUiFadeSkeletonView> slot) {
+  constexpr int CHARACTERS = 100, PHASES = 7;
+  constexpr float PHASE = .37f;
+  co_await slot->Show(unitId, MotionOf(unitId, CommonMotionMode::WAIT)).With(token());
+  if (auto model = slot->SDModel()) model->ManualUpdate(PHASE * float(unitId / CHARACTERS % PHASES));
 }
 void GalgeSelectViewItem::SetActiveCanvas(bool isShown) {
   _canvasGroup->blocksTouches = isShown;

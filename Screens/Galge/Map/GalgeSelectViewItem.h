@@ -27,6 +27,7 @@ class GalgeSelectViewItem : public Engine::Component, public Engine::HoverHandle
   Engine::Task<> SetMapTipAsset(std::string address, Engine::Vector2 offset);
   void SetBalloonImage(GalgeConst::EventType type);
   void SetSkeletonView(int unitId, SimpleUiFadeSkeletonView& slot);
+  Engine::Task<> ShowWaiting(int unitId, Engine::Ptr<SimpleUiFadeSkeletonView> slot);
   void SetActiveCanvas(bool isShown);
   void SetPointedAt(bool isPointedAt);
 

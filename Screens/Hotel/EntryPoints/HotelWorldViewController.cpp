@@ -14,6 +14,22 @@ static constexpr float CAMERA_DISTANCE = 50;
 static std::string BuildingOf(int roomShapeId) { return Format("hotel_bg_building{0:D2}.png", roomShapeId); }
 static std::string LightOf(int roomShapeId) { return Format("hotel_bg_light01_{0:D2}.png", roomShapeId); }
 
+// What falls on a white wall there: all of it by day, a dim blue at night.
+static Color LightIn(const Picture& scenery) {
+  constexpr int SAMPLES = 16, FULL_DAYLIGHT = 150;
+  if (!scenery) return {};
+  int r = 0, g = 0, b = 0;
+  for (int i = 0; i < SAMPLES * SAMPLES; ++i) {
+    const uint32_t pixel = scenery.At((2 * (i % SAMPLES) + 1) * scenery.width() / (2 * SAMPLES),
+                                      (2 * (i / SAMPLES) + 1) * scenery.height() / (2 * SAMPLES));
+    r += int(pixel >> 16 & 255), g += int(pixel >> 8 & 255), b += int(pixel & 255);
+  }
+  auto part = [grey = (r + g + b) / 3](int sum) {  // coloured light seems paler than it is
+    return uint8_t(std::min((sum + grey) / 2 / (SAMPLES * SAMPLES) * 255 / FULL_DAYLIGHT, 255));
+  };
+  return {part(r), part(g), part(b)};
+}
+
 void HotelWorldViewController::Init() {
   using namespace HotelIsometry;
   object()->SetLayer(Layers::Number("Hotel"));
@@ -49,8 +65,10 @@ void HotelWorldViewController::SetRoomShapeId(int roomShapeId) {
   _lighting->ShowTexture(LightOf(roomShapeId)).Forget();
   ResetWorld();
 }
-void HotelWorldViewController::SetBackground(int interiorId) {
-  _background->ShowInterior(interiorId, 0).Forget();
+void HotelWorldViewController::SetBackground(int interiorId) { ShowBackground(interiorId).Forget(); }
+Task<> HotelWorldViewController::ShowBackground(int interiorId) {
+  co_await _background->ShowInterior(interiorId, 0);
+  _building->color = LightIn(_background->sprite);
 }
 void HotelWorldViewController::ResetWorld() {
   ResetFollower();

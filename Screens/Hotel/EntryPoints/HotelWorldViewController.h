@@ -17,8 +17,8 @@ class HotelWorldViewController : public Engine::Component {
 
   static Engine::Task<> PreloadRoomShape(int roomShapeId, Engine::Token token);
   void SetRoomShapeId(int roomShapeId);  // and frames it
-  void SetBackground(int interiorId);
-  void ResetWorld();  // the whole room again
+  void SetBackground(int interiorId);    // the house below the room stands in its light
+  void ResetWorld();                     // the whole room again
 
   void MoveWorld(Engine::Vector2 pixels);
   void SetZoomValueScroll(float step);
@@ -29,6 +29,7 @@ class HotelWorldViewController : public Engine::Component {
   void OnLateUpdate() override;
 
  private:
+  Engine::Task<> ShowBackground(int interiorId);
   float BaseZoom() const { return _baseCameraZoomScale[_currentRoomShapeIndex]; }
   void SetCameraZoom(float zoom) { _mainCamera->orthographicSize = zoom; }
   void SetCameraPosition(Engine::Vector2 point);

@@ -33,6 +33,13 @@ bool HotelInteriorObject::IsRug() const {
 }
 bool HotelInteriorObject::IsFlipX() const { return _spriteRenderer->flipX; }
 bool HotelInteriorObject::Covers(Vector2 worldPoint) const { return _spriteRenderer->Covers(worldPoint); }
+std::optional<HotelDepthSorter::Thing> HotelInteriorObject::Bounds() const {
+  if (_layout.IsOnWall() || IsRug()) return std::nullopt;
+  const Vector2 nearest = _layout.Position.Place() + Vector2{.5f, -.5f};
+  const Vector2 extent = _layout.Extent(_master).Place();
+  return HotelDepthSorter::Thing{object().get(), nearest - Vector2{extent.x, 0},
+                                 nearest + Vector2{0, extent.y}};
+}
 
 void HotelInteriorObject::MoveLayout(HotelInteriorLayoutData layout, Vector2 cellPoint) {
   _layout = layout;

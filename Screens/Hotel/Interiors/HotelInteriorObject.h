@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Screens/Hotel/Interiors/HotelInteriorLayoutData.h"
+#include "Screens/Hotel/Rooms/HotelDepthSorter.h"
 
 class HotelPicture;
 
@@ -18,6 +19,8 @@ class HotelInteriorObject : public Engine::Component {
   bool IsFlipX() const;
   std::vector<HotelGridPosition> Footprint() const { return _layout.Footprint(_master); }
   bool Covers(Engine::Vector2 worldPoint) const;
+  // The room that it takes on the floor; none for a rug and on a wall, where it covers nobody.
+  std::optional<HotelDepthSorter::Thing> Bounds() const;
 
   void MoveLayout(HotelInteriorLayoutData layout, Engine::Vector2 cellPoint);
   void SetHeld(bool isHeld);  // then it lets through what it hides, and the cells on which it would stand

@@ -5,7 +5,7 @@ void HotelDepthSorter::Sort() {
   for (auto& thing : _things) Place(thing);
   _things.clear();
 }
-bool HotelDepthSorter::IsBehind(const Entry& far, const Entry& near) {
+bool HotelDepthSorter::IsBehind(const Thing& far, const Thing& near) {
   auto liesBefore = [](const Thing& a, const Thing& b) { return a.Max.x <= b.Min.x || a.Min.y >= b.Max.y; };
   const bool isBehind = liesBefore(far, near), isInFront = liesBefore(near, far);
   if (!isBehind && !isInFront) return &far < &near;

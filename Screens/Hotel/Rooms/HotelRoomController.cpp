@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Random.h"
 #include "Screens/Hotel/Interiors/HotelInteriorObject.h"
+#include "Screens/Hotel/Rooms/HotelIsometry.h"
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -55,6 +56,21 @@ bool HotelRoomController::IsBare(HotelGridPosition cell) const {
 bool HotelRoomController::CanStandOn(HotelGridPosition cell) const {
   auto* grid = _floor->GetGrid(cell);
   return grid && (!grid->Interior || grid->Interior->IsRug());
+}
+bool HotelRoomController::CanBeSeenOn(HotelGridPosition cell) const {
+  constexpr float ABOVE_FEET[] = {.12f, .5f, 1, 1.5f}, BESIDE = .22f;
+  const Vector2 feet = HotelIsometry::FromFloor(cell.Place());
+  const HotelDepthSorter::Thing idol{nullptr, cell.Place(), cell.Place()};
+  for (auto& interior : _interiorObjects) {
+    const auto bounds = interior->Bounds();
+    if (!bounds || !HotelDepthSorter::IsBehind(idol, *bounds)) continue;
+    for (float height : ABOVE_FEET)
+      for (float aside : {-BESIDE, 0.f, BESIDE}) {
+        const Vector3 point = object()->ToWorld({feet.x + aside, feet.y + height, 0});
+        if (interior->Covers({point.x, point.y})) return false;
+      }
+  }
+  return true;
 }
 bool HotelRoomController::IsExistUnit(HotelGridPosition cell, const Unit& but) const {
   for (auto& unit : _units)
@@ -131,6 +147,17 @@ HotelGridPosition HotelRoomController::ChooseDestination(HotelGridPosition from,
   const int steps = Random::Shared().Range(1, bare) + (dir.x + dir.y < 0 ? 1 : 0);
   return {from.x + dir.x * steps, from.y + dir.y * steps};
 }
+// Who may go anywhere looks for a place where she can be seen.
+HotelGridPosition HotelRoomController::ChoosePlaceToRest(const Unit& unit, HotelGridPosition dir) const {
+  constexpr int TRIES = 12;
+  const HotelGridPosition here = unit->GetCurrentLocalPos();
+  HotelGridPosition place = here;
+  for (int i = 0; i < TRIES; ++i) {
+    place = ChooseDestination(here, dir == ANY_DIRECTION ? ChooseDirection(unit) : dir);
+    if (CanBeSeenOn(place)) break;
+  }
+  return place;
+}
 void HotelRoomController::LetWander(Unit unit) {
   const Token token = unit->Stop(FREE);
   if (unit->IsLively()) RestAndWander(unit, token).Forget();
@@ -142,8 +169,7 @@ Task<> HotelRoomController::RestAndWander(Unit unit, Token token) {
 }
 Task<> HotelRoomController::Wander(Unit unit, HotelGridPosition dir, Token token) {
   for (;; dir = ANY_DIRECTION) {
-    if (dir == ANY_DIRECTION) dir = ChooseDirection(unit);
-    co_await Walk(unit, ChooseDestination(unit->GetCurrentLocalPos(), dir).Place(), token);
+    co_await Walk(unit, ChoosePlaceToRest(unit, dir).Place(), token);
     co_await Linger(WAIT_RANGE_ON_WALK, token);
   }
 }

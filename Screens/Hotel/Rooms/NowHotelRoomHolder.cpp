@@ -120,13 +120,8 @@ Task<Picture> NowHotelRoomHolder::Capture() {
 }
 void NowHotelRoomHolder::OnLateUpdate() {
   if (!_roomController) return;
-  for (auto& interior : InteriorObjects()) {
-    auto& layout = interior->Layout();
-    if (layout.IsOnWall() || interior->IsRug()) continue;
-    const Vector2 nearest = layout.Position.Place() + Vector2{.5f, -.5f};
-    const Vector2 extent = layout.Extent(interior->Master()).Place();
-    _depths.Add({interior->object().get(), nearest - Vector2{extent.x, 0}, nearest + Vector2{0, extent.y}});
-  }
+  for (auto& interior : InteriorObjects())
+    if (auto bounds = interior->Bounds()) _depths.Add(*bounds);
   for (auto& unit : _roomController->Units())
     _depths.Add({unit->object().get(), unit->Place(), unit->Place()});
   _depths.Sort();
@@ -188,16 +183,20 @@ bool NowHotelRoomHolder::IsEnablePutInterior(const HotelInteriorObject& interior
 }
 
 // ---------------------------------------------------------------- idols
-// As long as there is room, nobody stands right in front of another's face.
-static void BringClearPlacesForward(std::vector<HotelGridPosition>& cells) {
-  constexpr int CELLS_OF_A_HEAD = 2;
+// As long as there is room, nobody stands behind furniture or right in front of another's face.
+static void BringClearPlacesForward(std::vector<HotelGridPosition>& cells,
+                                    const HotelRoomController& controller) {
+  constexpr int ACROSS = 1, AWAY = 4;  // steps of half a cell that a figure takes in the picture
   auto hides = [](HotelGridPosition one, HotelGridPosition other) {
-    return one.x + one.y == other.x + other.y && std::abs(one.x - other.x) <= CELLS_OF_A_HEAD;
+    const int x = one.x - other.x, y = one.y - other.y;
+    return std::abs(x + y) <= ACROSS && std::abs(x - y) <= AWAY;
   };
+  const auto hidden =
+      std::ranges::stable_partition(cells, [&](auto cell) { return controller.CanBeSeenOn(cell); });
   auto clear = cells.begin();
-  for (auto& cell : cells)
-    if (std::none_of(cells.begin(), clear, [&](auto taken) { return hides(taken, cell); }))
-      std::swap(*clear++, cell);
+  for (auto cell = clear; cell != hidden.begin(); ++cell)
+    if (std::none_of(cells.begin(), clear, [&](auto taken) { return hides(taken, *cell); }))
+      std::swap(*clear++, *cell);
 }
 void NowHotelRoomHolder::UpdateUnits(int roomId) {
   auto& dorm = *UserHotelData::Inst();
@@ -208,7 +207,7 @@ void NowHotelRoomHolder::UpdateUnits(int roomId) {
   for (auto& grid : _roomObject->FloorGrids()->Grids())
     if (_roomController->CanStandOn(grid.GridPosition)) cells.push_back(grid.GridPosition);
   Random::Shared().Shuffle(cells);
-  BringClearPlacesForward(cells);
+  BringClearPlacesForward(cells, *_roomController);
 
   auto cell = cells.begin();
   if (room->friend_unit_id > 0 && cell != cells.end()) {

@@ -101,10 +101,12 @@ void SugorokuMapScroller::UpdateArrow() {
   _buttonArrow->object()->SetActive(place != target);
   if (place == target) return;
 
+  constexpr float CLEARANCE = 230;  // of what stands around her
   const Vector2 way = target - place;
+  const float distance = Length(way), back = std::max(CLEARANCE - distance, 0.f);
   _arrowScallingTime = std::fmod(_arrowScallingTime + World::current->delta, ArrowScallingTimeMax);
   const float scale = 1 + PULSE * std::sin(_arrowScallingTime * TURN / ArrowScallingTimeMax);
-  _buttonArrow->Get<Element>()->position = place;
+  _buttonArrow->Get<Element>()->position = place - way * (back / distance);
   _imageArrow->rotation = std::atan2(way.y, way.x) / DEGREE;
   _imageArrow->scale = {scale, scale};
 }
