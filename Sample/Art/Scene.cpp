@@ -43,6 +43,9 @@ Scene::Scene(const ArtOrder& o, std::string_view place)
   _picture = ground.Done();
 }
 
+static void Set(Figure& figure, const std::string& channel, float to) {
+  figure.shown[size_t(figure.model->Channels(channel)[0])] = to;
+}
 void Scene::Idol(int unit, Spot face, const Act& act) {
   constexpr Vector2 FACE{500, 540};
   constexpr float LEANING = 100;  // brings one side of her up
@@ -50,38 +53,38 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
   const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
   Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn,
                             place.Back({0, float(_layer.height())}).y + LEANING);
-  auto set = [&](const std::string& channel, float to) {
-    figure.shown[size_t(figure.model->Channels(channel)[0])] = to;
-  };
-  std::vector<Vertex> corners;
-  auto paint = [&] {
-    corners.clear();
-    figure.Triangles(corners, place);
-    FillTriangles(_layer, figure.model->picture, corners);
-  };
   const std::pair<const std::string&, std::string> held[] = {{act.left, ".L"}, {act.right, ".R"}};
-  for (auto& [thing, side] : held) set("grip" + side, !thing.empty());
-  paint();
+  for (auto& [thing, side] : held)
+    if (!thing.empty()) Set(figure, "grip" + side, 1);
+  Rect part = Draw(figure, place);
+  for (auto& [thing, side] : held)
+    if (!thing.empty()) part = part.Around(Hold(thing, side, figure, own, face));
+  Lay(part, face.size);
+}
+Rect Scene::Draw(const Figure& figure, const Affine& place) {
+  std::vector<Vertex> corners;
+  figure.Triangles(corners, place);
+  FillTriangles(_layer, figure.model->picture, corners);
   Rect part{corners[0].at.x, corners[0].at.y};
   for (auto& corner : corners) part = part.Around({corner.at.x, corner.at.y, 1, 1});
-  for (auto& [thing, side] : held) {
-    if (thing.empty()) continue;
-    auto point = [&](const std::string& bone) {
-      return own(figure.BonePoint(figure.model->FindBone(bone + side)));
-    };
-    const Vector2 wrist = point("hand"), arm = point("fore") - wrist, palm = wrist - arm * .2f;
-    const bool isRound = HandleOf(thing).has_value();
-    part = part.Around(
-        Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, arm * (1 / Length(arm)), side == ".R"));
-    set("grip" + side, isRound), set("pinch" + side, !isRound);
-  }
-  // What lies before the things: fingers round a handle, or a thumb.
-  auto before = std::make_shared<FigureModel>(*figure.model);
-  std::erase_if(before->parts,
-                [](auto& part) { return !part.name.starts_with("fist") && !part.name.starts_with("pinch"); });
-  figure.model = before;
-  paint();
-  Lay(part, face.size);
+  return part;
+}
+Rect Scene::Hold(const std::string& thing, const std::string& side, Figure figure, const Affine& own,
+                 Spot face) {
+  auto point = [&](const std::string& bone) {
+    return own(figure.BonePoint(figure.model->FindBone(bone + side)));
+  };
+  const Vector2 wrist = point("hand"), arm = point("fore") - wrist, palm = wrist - arm * .2f;
+  const Rect part =
+      Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, arm * (1 / Length(arm)), side == ".R");
+  // Before it lie only the fingers round a handle, or a thumb.
+  auto hand = std::make_shared<FigureModel>(*figure.model);
+  std::erase_if(hand->parts, [name = (HandleOf(thing) ? "fist" : "pinch") + side](auto& other) {
+    return other.name != name;
+  });
+  figure.model = hand;
+  Set(figure, "pinch" + side, 1);
+  return part.Around(Draw(figure, _view * own));
 }
 // Where a thing is held that has no handle: a little within its edge.
 static Vector2 EdgeToward(Vector2 arm, const Sketch& drawing) {

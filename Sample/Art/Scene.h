@@ -1,6 +1,7 @@
 // A picture in which idols do something: figures and things one behind the other, in the light of one place.
 #pragma once
 #include "Engine/Draw/Art.h"
+#include "Engine/Figure/Figure.h"
 
 struct Act {  // where an idol is, how she stands there, and what lies in her hands as the picture shows them
   std::string place, face, pose, left, right;
@@ -32,6 +33,9 @@ class Scene {
                               const std::vector<int>& cast, std::string place = "");
 
  private:
+  Engine::Rect Draw(const Engine::Figure& figure, const Engine::Affine& place);
+  Engine::Rect Hold(const std::string& thing, const std::string& side, Engine::Figure figure,
+                    const Engine::Affine& own, Spot face);
   // Held, it lies at the hand to which this arm leads.
   Engine::Rect Draw(const std::string& thing, Spot at, Engine::Vector2 arm = {}, bool isRight = false);
   void Lay(Engine::Rect part, float size);
