@@ -111,10 +111,12 @@ void WaitingFan(Picture& on, Chance& r, Vector2 at, float height, float shade) {
   const Ink glow = Light(CampColor(1 + r.Of(6)), .35f);
   Sketch light(int(width * zoom), int(height * zoom));
   light.Show(0, 0, 110, 160);
+  light.Fill(Path().Stroke({{50, 64}, {34, 156}}, 13, 17), Dark(Rgb(76, 52, 128), 1 - shade));
+  light.Fill(Path().Ellipse(50, 64, 8, 8), Dark(Rgb(132, 92, 138), 1 - shade));
   light.Fill(Path().Stroke({{50 + lean, 16}, {50, 62}}, 15), Faint(glow, .35f));
   light.Fill(Path().Stroke({{50 + lean, 18}, {50, 60}}, 6), Light(glow, .5f));
   Lay(on, light.Done(),
-      {(at.x + width / 4) * zoom, (at.y - 60) * zoom, float(light.width), float(light.height)});
+      {(at.x + .38f * width) * zoom, (at.y - 24) * zoom, float(light.width), float(light.height)});
   const Rect place{at.x * zoom, at.y * zoom, width * zoom, height * zoom};
   Lay(on, PaintArt(Format("stage/fan{0}", r.Of(8)), {place.w, place.h}), place,
       {uint8_t(88 * shade), uint8_t(70 * shade), uint8_t(140 * shade)});
