@@ -158,7 +158,7 @@ void ParticleSystem::Show(DrawList& list, const Picture& p, float size, Tint all
     if (s.spin > 0) {  // paper shows its edge and its back
       float flip = std::fabs(std::cos(age * s.spin * .0174533f + float(n)));
       h *= .15f + .85f * flip;
-      c = c * (.62f + .38f * flip);
+      c = c * (.88f + .12f * flip);
       angle += float(n * 40) + age * s.spin * .4f;
     }
     if (w > 0 && h > 0) list.Sprite(p, at, w * size, h * size, c, order, angle, {.5f, .5f});

@@ -159,14 +159,10 @@ Picture Bullet(const ArtOrder& o) {
 }
 
 Picture Rays(const ArtOrder& o) {
-  constexpr int BEAMS = 14;
   Sketch s(o.width, o.height);
   s.Show(0, 0, 100, 100);
-  for (int i = 0; i < BEAMS; ++i) {
-    const float angle = float(i) * TURN / BEAMS;
-    s.Fill(Path().Polygon({{50, 50}, Around(50, angle), Around(50, angle + TURN / BEAMS / 2)}),
-           Wash::Radial(50, 50, 50, WHITE, Faint(WHITE, 0)));
-  }
+  Brushes::Rays(s, {50, 50}, 14, 50, Wash::Radial(50, 50, 50, WHITE, Faint(WHITE, 0)));
+  s.Blur(o.width / 80);  // they lie over faces
   return s.Done();
 }
 

@@ -15,37 +15,38 @@ struct Person {
   EyeWear eyes;
   Prop prop;
   const char* face;
+  const char* stand = "loop01";  // with one hand before her, for what she holds
 };
 const Ink BLACK = Rgb(58, 52, 74), BROWN = Rgb(112, 78, 72), FAIR = Rgb(226, 182, 122),
           SNOW = Rgb(255, 255, 255);
 const Person GUESTS[] = {
     // the regular with folded arms, the critic who talks fast, the one who comes from afar
     {902001, BLACK, BackHair::SHORT, FrontHair::SWEPT, Costume::HAPPI, Rgb(52, 92, 184), Rgb(240, 74, 92),
-     HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool"},
+     HeadWear::HEADBAND, EyeWear::NONE, Prop::NONE, "cool", "stand_crossed"},
     {902002, BROWN, BackHair::BOB, FrontHair::PARTED, Costume::COAT, Rgb(134, 96, 76), Rgb(196, 156, 112),
      HeadWear::BERET, EyeWear::GLASSES, Prop::PENLIGHTS, "happy"},
     {902003, Rgb(96, 104, 132), BackHair::LONG, FrontHair::STRAIGHT, Costume::HOODIE, Rgb(96, 142, 128),
      Rgb(226, 240, 226), HeadWear::NONE, EyeWear::NONE, Prop::PENLIGHTS, "normal"},
     // the master of small presents, the student after a night without sleep, the stern judge
     {902004, FAIR, BackHair::BUNS, FrontHair::ROUND, Costume::APRON, Rgb(244, 142, 92), Rgb(255, 226, 150),
-     HeadWear::KERCHIEF, EyeWear::NONE, Prop::TOWEL, "happy"},
+     HeadWear::KERCHIEF, EyeWear::NONE, Prop::TOWEL, "happy", "stand_clasp"},
     {902005, Rgb(92, 72, 88), BackHair::SHORT, FrontHair::LOCKS, Costume::HOODIE, Rgb(112, 116, 150),
-     Rgb(240, 200, 90), HeadWear::NONE, EyeWear::SHADOWS, Prop::NONE, "tired"},
+     Rgb(240, 200, 90), HeadWear::NONE, EyeWear::SHADOWS, Prop::NONE, "tired", "stand_behind"},
     {902006, BLACK, BackHair::PONYTAIL, FrontHair::SWEPT, Costume::COAT, Rgb(62, 58, 82), Rgb(40, 36, 56),
      HeadWear::NONE, EyeWear::GLASSES, Prop::RED_PEN, "angry"},
     // the child with too much energy, the worried helper behind the stage
     {902007, Rgb(190, 108, 78), BackHair::TWO_TAILS, FrontHair::ROUND, Costume::TEE, Rgb(255, 112, 96),
-     Rgb(255, 226, 90), HeadWear::SUN_HAT, EyeWear::NONE, Prop::NONE, "joy"},
+     Rgb(255, 226, 90), HeadWear::SUN_HAT, EyeWear::NONE, Prop::NONE, "joy", "stand_akimbo"},
     {902008, Rgb(126, 92, 78), BackHair::BOB, FrontHair::STRAIGHT, Costume::TEE, Rgb(72, 70, 92),
-     Rgb(255, 208, 84), HeadWear::HEADSET, EyeWear::GLASSES, Prop::PASS, "sad"},
+     Rgb(255, 208, 84), HeadWear::HEADSET, EyeWear::GLASSES, Prop::PASS, "sad", "stand_clasp"},
     // who finds the best jobs
     {902009, BLACK, BackHair::SHORT, FrontHair::CUT_SHORT, Costume::COAT, Rgb(52, 66, 122), Rgb(40, 46, 88),
-     HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud"},
+     HeadWear::NONE, EyeWear::GLASSES, Prop::NONE, "proud", "stand_hip"},
     // the queen of the festival, the captain of the guard, the sponsor who brings storms
     {903001, Rgb(62, 150, 146), BackHair::WAVES, FrontHair::PARTED, Costume::GOWN, Rgb(116, 42, 120),
-     Rgb(232, 206, 244), HeadWear::TIARA, EyeWear::NONE, Prop::NONE, "proud"},
+     Rgb(232, 206, 244), HeadWear::TIARA, EyeWear::NONE, Prop::NONE, "proud", "stand_hip"},
     {903002, BLACK, BackHair::PONYTAIL, FrontHair::STRAIGHT, Costume::PARADE, Rgb(44, 58, 108),
-     Rgb(32, 34, 62), HeadWear::CAP, EyeWear::NONE, Prop::SHIELD, "angry"},
+     Rgb(32, 34, 62), HeadWear::CAP, EyeWear::NONE, Prop::SHIELD, "angry", "stand_akimbo"},
     {903003, Rgb(240, 196, 110), BackHair::WAVES, FrontHair::SWEPT, Costume::COAT, Rgb(190, 140, 50),
      Rgb(126, 60, 110), HeadWear::TOP_HAT, EyeWear::SUNGLASSES, Prop::BANKNOTES, "cool"}};
 
@@ -147,6 +148,7 @@ std::optional<IdolLook> GuestLook(int unit) {
   look.eyes = Eyes((unit + 3) % 6), look.brows = Brows(unit % 5), look.chin = Chin(unit % 4);
   look.height = float(150 + unit % 11 * 2);
   look.face = guest->face;
+  look.stand = guest->stand;
   return look;
 }
 

@@ -189,16 +189,30 @@ void OpenHand(Sketch& p, Ink skin, Ink line) {
 }
 void Fist(Sketch& p, Ink skin, Ink line) {
   p.Fill(Path()
-             .Move(-12, -6)
-             .Line(12, -6)
-             .Curve(17, 6, 26, 16, 26, 34)
+             .Move(-12, 4)
+             .Line(12, 4)
+             .Curve(18, 10, 26, 18, 26, 34)
              .Curve(27, 54, 16, 63, -4, 62)
              .Curve(-20, 62, -28, 52, -27, 30)
-             .Curve(-27, 12, -18, 4, -12, -6),
+             .Curve(-27, 16, -18, 10, -12, 4),
          skin);
   for (float x : {-11.f, 1.f, 13.f})
     p.Fill(Path().Stroke(CurvePoints({x, 34}, {x + 1, 42}, {x + 1, 50}, {x, 59}), 2.4f, 2), line);
   p.Fill(Path().Stroke(CurvePoints({-25, 24}, {-16, 22}, {-4, 26}, {6, 36}), 2.6f, 1.6f), line);  // her thumb
+}
+void Pinch(Sketch& p, Ink skin, Ink line) {  // her palm and thumb, before what lies on her fingers
+  p.Fill(Path()
+             .Move(-12, 4)
+             .Line(12, 4)
+             .Curve(17, 10, 26, 18, 27, 36)
+             .Curve(20, 42, 8, 41, -2, 39)
+             .Curve(1, 48, 4, 58, 4, 70)
+             .Curve(3, 81, -10, 82, -13, 73)
+             .Curve(-20, 60, -31, 46, -28, 28)
+             .Curve(-26, 14, -17, 10, -12, 4),
+         skin);
+  p.Fill(Path().Stroke(CurvePoints({-2, 39}, {-6, 34}, {-8, 28}, {-7, 20}), 2.6f, 1.4f), line);
+  p.Fill(Path().Ellipse(-4, 70, 4.5f, 6.5f, -.2f), Faint(Rgb(255, 255, 255), .6f));
 }
 void Leg(Sketch& p, const IdolLook& d, Ink shade) {
   const Ink shoe = ShoeColor(d, d.costume), sock = SockColor(d, d.costume);
@@ -256,7 +270,8 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   build.SetTorso(s);
   s.Bone("bow1", "chest", MIDDLE, 912);
   s.Say("rest arm 9");
-  for (auto p : {"behind.L", "behind.R", "grip.L", "grip.R"}) s.Say(std::string("param ") + p + " body 0");
+  for (auto p : {"behind.L", "behind.R", "grip.L", "grip.R", "pinch.L", "pinch.R"})
+    s.Say(std::string("param ") + p + " body 0");
   build.SetHead(s);
   DrawIdolBones(s, "chest", d, h);
   s.Say("manner loop01 " + d.stand);
@@ -276,6 +291,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   const Ink faint = Faint(skinLine, .6f);
   s.Draw("hand.R", -46, -10, 86, 124, [=](Sketch& p) { OpenHand(p, d.skin, faint); }, skinLine);
   s.Draw("fist.R", -46, -10, 86, 124, [=](Sketch& p) { Fist(p, d.skin, faint); }, skinLine);
+  s.Draw("pinch.R", -46, -10, 86, 124, [=](Sketch& p) { Pinch(p, d.skin, faint); }, skinLine);
   s.bottom = bottom;
   build.SetLegs(s);
   s.Draw("leg.R", 490, 1240, 130, 750, [=](Sketch& p) { Leg(p, d, shade); }, skinLine);
@@ -296,7 +312,8 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
       skinLine);
   build.SetTorso(s);
   DrawCostumeBody(s, d, d.costume, "", 1.16f);
-  for (std::string n : {"leg", "arm", "sleeve", "fore", "hand", "fist"}) s.Mirror(n + ".L", n + ".R", MIDDLE);
+  for (std::string n : {"leg", "arm", "sleeve", "fore", "hand", "fist", "pinch"})
+    s.Mirror(n + ".L", n + ".R", MIDDLE);
 
   auto limb = [&](const std::string& name, const std::string& k, const std::string& more = "") {
     s.Part("bend " + name + k + " arm" + k + " fore" + k + " hand" + k + " give=.2" + more);
@@ -313,6 +330,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
     const std::string before = " alpha=!behind" + k;
     s.Part("pic hand" + k + " hand" + k + before + "*!grip" + k);
     s.Part("pic fist" + k + " hand" + k + before + "*grip" + k);
+    s.Part("pic pinch" + k + " hand" + k + before + "*pinch" + k);
     limb("fore", k, before);
     if (SleeveEnd(d.costume) > ELBOW) limb("sleeve", k, before);
   }

@@ -146,7 +146,7 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
   NightCity(p, r);
   static constexpr Costume COATS[] = {Costume::COAT, Costume::HOODIE, Costume::CASUAL, Costume::TEE};
   static constexpr const char *FACES[] = {"happy", "joy", "surprise", "wink"},
-                              *POSES[] = {"clap", "cheer", "hold", "clap"};
+                              *POSES[] = {"clap", "heart", "hold", "cheer"};
   static const Ink HAIR[] = {Rgb(122, 82, 70), Rgb(74, 60, 84), Rgb(206, 152, 98), Rgb(160, 92, 84),
                              Rgb(98, 92, 130)};
   constexpr Color DUSK{216, 190, 232};
@@ -167,8 +167,9 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
       const float size = (.31f + .05f * float(row)) * p.sx,
                   x = (float(i) + .5f + r.Real(-.1f, .1f)) * WIDTH / float(8 - row),
                   y = 560 + 120 * float(row);
-      const float away = x / WIDTH * 2 - 1;  // all look at those who sing in the middle
-      const Figure figure = PosedIdol(look, FACES[r.Of(4)], POSES[r.Of(4)], size, -away);
+      const float away = x / WIDTH * 2 - 1;     // all look at those who sing in the middle
+      const char* pose = POSES[r.Of(4 - row)];  // raised arms in front would seem to be those of others
+      const Figure figure = PosedIdol(look, FACES[r.Of(4)], pose, size, -away);
       std::vector<Vertex> corners;
       figure.Triangles(
           corners, {size, 0, 0, size, {p.ox + x * p.sx - 500 * size, p.oy + y * p.sy - 540 * size}}, DUSK);

@@ -50,27 +50,52 @@ void Scene::Idol(int unit, Spot face, const Act& act) {
   const Affine own = At(face, FACE) * ToBust(look), place = _view * own;
   Figure figure = PosedIdol(look, act.face, act.pose, _view.a * face.size / LARGE_HEAD, act.turn,
                             place.Back({0, float(_layer.height())}).y + LEANING);
-  for (auto& [thing, grip] : {std::pair{&act.left, "grip.L"}, {&act.right, "grip.R"}})
-    if (!thing->empty()) figure.shown[size_t(figure.model->Channels(grip)[0])] = 1;
+  auto set = [&](const std::string& channel, float to) {
+    figure.shown[size_t(figure.model->Channels(channel)[0])] = to;
+  };
   std::vector<Vertex> corners;
-  figure.Triangles(corners, place);
-  FillTriangles(_layer, figure.model->picture, corners);
+  auto paint = [&] {
+    corners.clear();
+    figure.Triangles(corners, place);
+    FillTriangles(_layer, figure.model->picture, corners);
+  };
+  const std::pair<const std::string&, std::string> held[] = {{act.left, ".L"}, {act.right, ".R"}};
+  for (auto& [thing, side] : held) set("grip" + side, !thing.empty());
+  paint();
   Rect part{corners[0].at.x, corners[0].at.y};
   for (auto& corner : corners) part = part.Around({corner.at.x, corner.at.y, 1, 1});
-  for (const bool isRight : {false, true}) {
-    const std::string& thing = isRight ? act.right : act.left;
+  for (auto& [thing, side] : held) {
     if (thing.empty()) continue;
     auto point = [&](const std::string& bone) {
-      return own(figure.BonePoint(figure.model->FindBone(bone + (isRight ? ".R" : ".L"))));
+      return own(figure.BonePoint(figure.model->FindBone(bone + side)));
     };
-    const Vector2 wrist = point("hand"), palm = wrist + (wrist - point("fore")) * .2f;
-    part = part.Around(Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, true, isRight));
+    const Vector2 wrist = point("hand"), arm = point("fore") - wrist, palm = wrist - arm * .2f;
+    const bool isRound = HandleOf(thing).has_value();
+    part = part.Around(
+        Draw(thing, {palm.x, palm.y, 1.25f * face.size, face.lean}, arm * (1 / Length(arm)), side == ".R"));
+    set("grip" + side, isRound), set("pinch" + side, !isRound);
   }
+  // What lies before the things: fingers round a handle, or a thumb.
+  auto before = std::make_shared<FigureModel>(*figure.model);
+  std::erase_if(before->parts,
+                [](auto& part) { return !part.name.starts_with("fist") && !part.name.starts_with("pinch"); });
+  figure.model = before;
+  paint();
   Lay(part, face.size);
 }
-Rect Scene::Draw(const std::string& thing, Spot spot, bool isHeld, bool isMirrored) {
+// Where a thing is held that has no handle: a little within its edge.
+static Vector2 EdgeToward(Vector2 arm, const Sketch& drawing) {
+  constexpr float DEPTH = 4;
+  const Vector2 middle = Vector2{float(drawing.width), float(drawing.height)} * .5f;
+  Vector2 at = middle;
+  for (float way = 0; way < middle.x - 1; ++way) {
+    const Vector2 pixel = middle + arm * way;
+    if (drawing.pixels[size_t(pixel.y) * size_t(drawing.width) + size_t(pixel.x)].a > 0) at = pixel;
+  }
+  return at * (1 / drawing.sx) - arm * DEPTH;
+}
+Rect Scene::Draw(const std::string& thing, Spot spot, Vector2 arm, bool isRight) {
   constexpr float SIDE = 200, LINE = 4;  // of the drawings of things, and of all outlines
-  constexpr Vector2 MIDDLE{SIDE / 2, SIDE / 2}, GRIP{70, 146};
   const float zoom = _view.a * spot.size;
   const int side = int(std::ceil(SIDE * zoom));
   Sketch drawing(side, side);
@@ -79,15 +104,11 @@ Rect Scene::Draw(const std::string& thing, Spot spot, bool isHeld, bool isMirror
   const Color ink = ParseColor(thing.substr(look)).value_or(Palette::PINK);
   DrawThing(drawing, thing.substr(0, look), Rgb(ink.r, ink.g, ink.b));
   drawing.Outline(Rgb(96, 56, 84), LINE * _view.a);
-  for (float i = -1.5f; isHeld && i < 2; ++i) {  // four fingers round it
-    Sketch finger = drawing.Blank();
-    const Vector2 at = GRIP + Vector2{.65f, -.76f} * (i * 11);
-    finger.Fill(Path().Stroke({at + Vector2{-10, -9}, at + Vector2{9, 8}}, 12), Rgb(255, 228, 214));
-    finger.Outline(Rgb(186, 104, 100), LINE / 2 * _view.a);
-    drawing.Over(finger);
-  }
-  const Affine place = _view * At(spot, isHeld ? GRIP : MIDDLE) *
-                       (isMirrored ? Affine{-1, 0, 0, 1, {2 * (isHeld ? GRIP : MIDDLE).x, 0}} : Affine{});
+  const auto handle = HandleOf(thing);
+  Vector2 at{SIDE / 2, SIDE / 2};
+  if (arm != Vector2{}) at = handle ? *handle : EdgeToward(arm, drawing);
+  const bool isMirrored = handle && isRight;
+  const Affine place = _view * At(spot, at) * (isMirrored ? Affine{-1, 0, 0, 1, {2 * at.x, 0}} : Affine{});
   const Picture picture = drawing.Done();
   auto corner = [&](float x, float y) {
     return Vertex{place({x * SIDE, y * SIDE}), {}, {x * float(side), y * float(side)}};
@@ -175,6 +196,7 @@ Picture Scene::Play(const ArtOrder& order, const std::string& name, const std::v
       continue;
     }
     const int unit = number <= cast.size() ? cast[number - 1] : int(number);
+    if (!unit) continue;  // nobody has this place
     const Act act = ReadAct(*row);
     scene.Idol(unit, spot, act.face.empty() ? ActOf(unit) : act);
   }

@@ -11,6 +11,8 @@ Act ActIn(const std::string& scene, int number);  // of one of its cast
 
 // What can be held or stand about: the items, and things that belong to scenes only.
 void DrawThing(Engine::Sketch& on, std::string_view look, Engine::Ink ink);
+// Where a hand closes round it. What has no handle lies between thumb and fingers.
+std::optional<Engine::Vector2> HandleOf(std::string_view thing);
 
 class Scene {
  public:
@@ -30,7 +32,8 @@ class Scene {
                               const std::vector<int>& cast, std::string place = "");
 
  private:
-  Engine::Rect Draw(const std::string& thing, Spot middle, bool isHeld = false, bool isMirrored = false);
+  // Held, it lies at the hand to which this arm leads.
+  Engine::Rect Draw(const std::string& thing, Spot at, Engine::Vector2 arm = {}, bool isRight = false);
   void Lay(Engine::Rect part, float size);
   Engine::Picture Lit(const Engine::Picture& figure, int left, int top, float size) const;
   Engine::Picture _picture, _layer;

@@ -97,10 +97,13 @@ Picture MemoryIcon(const ArtOrder& o) {  // its own part of the scene
   scene.Idol(unit, {960, 500, 1.1f}, ActIn(Format("memory_{0}", memory->Get("series_id").Or(0)), number));
   return scene.Done();
 }
-Picture Film(const ArtOrder& o) {  // a concert of those whose numbers it has, or of the first five
-  return Scene::Play(
-      o, "concert",
-      o.numbers.size() == 5 ? o.numbers : std::vector<int>{100101, 200201, 400401, 300301, 500501});
+Picture Film(const ArtOrder& o) {  // a concert of those whose numbers it has, or of the first idols
+  constexpr size_t PLACES = 5;
+  std::vector<int> idols = o.numbers;
+  if (idols.empty() || idols.size() > PLACES) idols = {200201, 400401, 100101, 300301, 500501};
+  idols.insert(idols.begin(), (PLACES - idols.size()) / 2, 0);  // a few stand in the middle
+  idols.resize(PLACES);
+  return Scene::Play(o, "concert", idols);
 }
 Picture StoryPanel(const ArtOrder& o) {  // whose memorial story it is
   auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));

@@ -1,5 +1,4 @@
-// What idols hold, wear or stand by in scenes, in the space of the items: 200 x 200. What lies in a hand is
-// held at its lower left, as items with a handle are.
+// What idols hold, wear or stand by in scenes, in the space of the items: 200 x 200.
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 #include "Sample/Art/ItemDrawings.h"
@@ -135,6 +134,18 @@ void Hat(Sketch& p, Ink) {  // upside down, with the first three coins
   p.Fill(Path().Move(43, 116).Bend(100, 138, 157, 116).Line(155, 132).Bend(100, 154, 45, 132),
          Rgb(255, 110, 160));
 }
+void Change(Sketch& p, Ink) {  // three coins of 100
+  const Ink ink = Rgb(104, 108, 140);
+  for (auto [x, y] : {std::pair{48.f, 84.f}, {152.f, 84.f}, {100.f, 122.f}}) {
+    p.Fill(Path().Ellipse(x, y, 46, 46), Dark(STEEL, .3f));
+    p.Fill(Path().Ellipse(x, y, 42, 42), Down(WHITE, y - 42, Light(STEEL, .1f), y + 42));
+    p.Fill(Path().Stroke({{x - 22, y - 18}, {x - 22, y + 4}}, 6), ink);
+    for (float zero : {-4.f, 18.f})
+      p.Fill(
+          Path().Ellipse(x + zero, y - 7, 9.5f, 14).Hole(Path().Ellipse(x + zero, y - 7, 4, 8.5f).shapes[0]),
+          ink);
+  }
+}
 void MusicStand(Sketch& p, Ink) {  // made of a mushroom
   p.Fill(Path()
              .Move(88, 110)
@@ -245,6 +256,7 @@ constexpr Look THINGS[] = {{"acorn", Acorn},
                            {"bouquet", Bouquet},
                            {"bowl", Bowl},
                            {"can", Can},
+                           {"change", Change},
                            {"cookie", Cookie},
                            {"croquette", Croquette},
                            {"fog", FoggedGlass},
@@ -258,8 +270,18 @@ constexpr Look THINGS[] = {{"acorn", Acorn},
                            {"telescope", Telescope},
                            {"umbrella", Umbrella},
                            {"wall", Wall}};
+constexpr std::pair<std::string_view, Vector2> HANDLES[] = {
+    {"acorn", {70, 146}}, {"balloon", {70, 146}},   {"baton", {70, 146}},      {"bouquet", {64, 160}},
+    {"can", {82, 146}},   {"croquette", {70, 146}}, {"microphone", {70, 146}}, {"paper_fan", {100, 168}},
+    {"pen", {90, 118}},   {"penlight", {70, 146}},  {"round_fan", {100, 190}}};
 }  // namespace
 
+std::optional<Vector2> HandleOf(std::string_view thing) {
+  thing = thing.substr(0, thing.find('#'));
+  for (auto& [look, at] : HANDLES)
+    if (look == thing) return at;
+  return {};
+}
 void DrawThing(Sketch& on, std::string_view look, Ink ink) {
   const Look* found = std::ranges::find(THINGS, look, &Look::name);
   found == std::end(THINGS) ? DrawItem(on, look, ink) : found->draw(on, ink);

@@ -69,10 +69,19 @@ Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   director->Play();
   director->UpdateDelta(PASSED);
 }
+// Their cells are those of the battle; a small party stands in the middle of the stage all the same.
+static void Centre(const std::vector<Ptr<BattleUnit2D>>& team, SceneObject& group) {
+  if (team.empty()) return;
+  auto column = [](const Ptr<BattleUnit2D>& unit) { return unit->Position.FirstLayout.x; };
+  const auto [left, right] = std::ranges::minmax(team, {}, column);
+  group.position.x = -.5f * float(column(left) + column(right)) * left->FormationStatus.SideSpace;
+}
 Task<> BattleStageShow::MakeUnits() {
   const bool isArena = _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL;
   auto stage = Battle3D->StageDirector->LiveStage();
   std::vector<Ptr<BattleUnit2D>> teams[2];
+  const Ptr<SceneObject> groups[] = {SceneObject::Create("Team", stage->PlayerStage.TeamArea),
+                                     SceneObject::Create("Team", stage->EnemyStage.TeamArea)};
   std::vector<Task<>> loads;
   std::vector<std::string> voices;
   for (auto* unit : _battle->Battle().FieldBattleUnitList) {
@@ -82,8 +91,7 @@ Task<> BattleStageShow::MakeUnits() {
     if (isEnemy && !isArena) continue;
     _cutIns[status.UnitId] = co_await Asset->OverlayCutInLoader.GetAssetAsync(status.UnitId);
     if (!status.HasSdUnit()) continue;
-    auto& side = isEnemy ? stage->EnemyStage : stage->PlayerStage;
-    auto figure = BattleUnit2D::Make(*unit, side.TeamArea);
+    auto figure = BattleUnit2D::Make(*unit, groups[isEnemy]);
     loads.push_back(figure->LoadForForeground(Asset, isArena));
     teams[isEnemy].push_back(figure);
   }
@@ -92,6 +100,7 @@ Task<> BattleStageShow::MakeUnits() {
   co_await WhenAll(std::move(loads));
   PlayerFormation->Init(teams[0]);
   EnemyFormation->Init(teams[1]);
+  for (int i : {0, 1}) Centre(teams[i], *groups[i]);
   if (isArena) Battle3D->MaskPvP->Init(stage);
   std::vector<std::shared_ptr<ExSkillOverlayCutInClip>> clips;
   for (auto& [id, clip] : _cutIns) clips.push_back(clip);

@@ -21,10 +21,7 @@ class BattleDamageTextPoolManager : public Engine::Component {
 
  private:
   using Texts = std::vector<Engine::Ptr<BattleDamageTextUI>>;
-  struct UnitTexts {
-    Texts Shown;
-    int NextPlace = 0;
-  };
+  Engine::Rect FreePlace(const Texts& shown, Engine::Vector2 size) const;
 
   Texts _playerTexts, _enemyTexts;  // what is copied, in the order of the types
   Engine::Ptr<Engine::SceneObject> _damageTextPool;
@@ -32,6 +29,6 @@ class BattleDamageTextPoolManager : public Engine::Component {
   bool _isUnitDamageColorControl = false, _isRoundDamageText = false;
   Engine::Color _colorMan, _colorOku, _colorCho, _colorKei;
   Engine::Vector2 _offset{0, -60}, _range{25, 10};
-  Engine::Vector2 _placeDistance;  // between the four places that a unit's texts take in turn
-  std::map<const BattleUnitUI*, UnitTexts> _damageTextDic;
+  float _columnDistance = 0;
+  std::map<const BattleUnitUI*, Texts> _damageTextDic;
 };

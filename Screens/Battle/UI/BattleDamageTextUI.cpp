@@ -4,10 +4,13 @@ using namespace Engine;
 
 FIELDS_IN(BattleDamageTextUI, Component, _animator, _txt, _timeScale, _lifeTime)
 
-void BattleDamageTextUI::SetDamage(std::string text, Vector2 worldPosition) {
+void BattleDamageTextUI::SetText(std::string text) {
   _txt->text = std::move(text);
-  Get<Element>()->SetWorldPosition(worldPosition);
   object()->SetActive(true);
+}
+Vector2 BattleDamageTextUI::Size() { return {_txt->preferredWidth(), _txt->preferredHeight()}; }
+void BattleDamageTextUI::SetPosition(Vector2 worldPosition) {
+  Get<Element>()->SetWorldPosition(worldPosition);
 }
 void BattleDamageTextUI::ShiftColor() {
   constexpr Color NINE_TENTHS{230, 230, 230};

@@ -5,7 +5,10 @@
 class BattleDamageTextUI : public Engine::Component {
  public:
   HAS_FIELDS
-  void SetDamage(std::string text, Engine::Vector2 worldPosition);
+  Engine::Rect Place;  // that it takes below its unit
+  void SetText(std::string text);
+  Engine::Vector2 Size();
+  void SetPosition(Engine::Vector2 worldPosition);
   void ShiftColor();  // a little darker: a newer one stands before it
 
  protected:

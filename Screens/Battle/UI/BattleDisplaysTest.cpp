@@ -2,10 +2,12 @@
 #include "Sample/Looks.h"
 #include "Screens/Battle/Popup/BaseBattlePopup.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
+#include "Screens/Battle/UI/BattleDamageTextUI.h"
 #include "Screens/Battle/UI/BattleTimeUI.h"
 #include "Screens/Battle/UI/Boss/BattleBossStatusPanel.h"
 #include "Screens/Battle/UI/Unit/BattleBuffPagingUI.h"
 #include "Screens/Battle/UI/Unit/BattleGaugeUI.h"
+#include "Screens/Battle/UI/Unit/BattleUnitUI.h"
 
 using namespace Engine;
 
@@ -35,6 +37,19 @@ TEST_F(BattleDisplays, LargeNumbersGetUnits) {
     const std::string text = pool->ToRoundedDamageText(damage);
     EXPECT_EQ(text.substr(0, text.find('<')), number);
     EXPECT_TRUE(text.contains(unit)) << text;
+  }
+}
+
+TEST_F(BattleDisplays, HoweverManyHitAUnitEachNumberCanBeRead) {
+  auto pool = Templates::Create<BattleDamageTextPoolManager>("BattleDamageTextPoolManager", {});
+  auto unit = Templates::Create<BattleUnitUI>("BattleUnitUI", {});
+  using enum BattleDamageTextPoolManager::DamageTextType;
+  for (auto type : {DAMAGE, CRITICAL, HEAL, INVALID, CRITICAL, DAMAGE, CRITICAL, DODGE, CRITICAL}) {
+    pool->MakeDamageText(13'159, unit, type, type == INVALID ? pool->TextZeroDamageP : nullptr);
+    const auto texts = pool->object()->GetAll<BattleDamageTextUI>();
+    for (size_t i = 0; i < texts.size(); ++i)
+      for (size_t k = 0; k < i; ++k) EXPECT_TRUE(texts[i]->Place.Common(texts[k]->Place).empty()) << i << k;
+    EXPECT_FALSE(texts.empty());
   }
 }
 
