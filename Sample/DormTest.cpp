@@ -23,7 +23,7 @@ using Cell = HotelGridPosition;
 namespace {
 // In the first room, as it comes furnished.
 constexpr int BED = 201, SOFA = 203, ARMCHAIR = 204, BLUE_ARMCHAIR = 304, BEAR = 213;
-constexpr Cell BEFORE_THE_SOFA{2, 2}, UNDER_THE_BEAR{3, 0}, ON_THE_RUG{1, -4};
+constexpr Cell BEFORE_THE_SOFA{2, 2}, UNDER_THE_BEAR{3, 0}, BEHIND_THE_BEAR{2, 1}, ON_THE_RUG{1, -4};
 constexpr int64_t FRIEND = 1008;
 
 struct Dorm : TestAtHome {
@@ -194,11 +194,13 @@ TEST_F(Dorm, idolsKeepToFreeCellsAndNobodyStandsStillForGood) {
   EXPECT_EQ(controller->ChooseDestination({2, 0}, {1, 0}), (Cell{2, 0}));
 }
 
-TEST_F(Dorm, idolsArriveWhereAllTheirFacesAreSeen) {
+TEST_F(Dorm, idolsArriveWhereNobodyAndNothingHidesThem) {
+  EXPECT_FALSE(Room()->RoomController()->CanBeSeenOn(BEHIND_THE_BEAR));
   for (int visit = 0; visit < 30; ++visit) {
     Room()->UpdateUnits(1);
     std::vector<Cell> cells;
     for (auto& idol : Room()->RoomController()->Units()) cells.push_back(idol->GetCurrentLocalPos());
+    for (auto cell : cells) EXPECT_TRUE(Room()->RoomController()->CanBeSeenOn(cell));
     ASSERT_EQ(cells.size(), 5u);
     for (auto here = cells.begin(); here != cells.end(); ++here)
       for (auto there = cells.begin(); there != here; ++there)

@@ -91,38 +91,49 @@ Picture Spotlight(const ArtOrder& o) {
     Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(WHITE, .9f));
   return p.Done();
 }
-// Laid over the town on the day of a live: dusk, lanterns, and the fans who wait for it with their lights.
-Picture Evening(const ArtOrder& o) {
-  constexpr float W = 1920, H = 1080;
-  Chance r(o.name);
-  Sketch p = o.Sheet(W, H);
-  p.Cover(Down(Rgb(24, 16, 76, .66f), 0, Rgb(58, 24, 104, .72f), H));
-  for (auto [from, to] : {std::pair{Vector2{-20, 330}, Vector2{730, 368}}, {{1190, 368}, {1940, 330}}}) {
-    const auto cord = CurvePoints(from, from + Vector2{200, 130}, to + Vector2{-200, 130}, to);
-    p.Fill(Path().Stroke(cord, 3), Rgb(120, 96, 176));
-    for (size_t i = 1; i + 1 < cord.size(); i += std::max<size_t>(1, cord.size() / 8)) {
-      const Ink paper = Light(CampColor(1 + int(i) % 6), .35f);
-      Glow(p, cord[i] + Vector2{0, 24}, 80, Faint(paper, .5f));
-      p.Fill(Path().Ellipse(cord[i].x, cord[i].y + 24, 20, 24), paper);
-    }
+
+// ---- laid over the town on the day of a live
+constexpr float EVENING_WIDTH = 1920;
+void Lanterns(Sketch& p, Vector2 from, Vector2 to) {
+  constexpr int COUNT = 8;
+  const auto cord = CurvePoints(from, from + Vector2{200, 130}, to + Vector2{-200, 130}, to);
+  p.Fill(Path().Stroke(cord, 3), Rgb(120, 96, 176));
+  for (int i = 1; i < COUNT; ++i) {
+    const Vector2 at = cord[cord.size() * size_t(i) / COUNT] + Vector2{0, 24};
+    const Ink paper = Light(CampColor(1 + i % 6), .35f);
+    Glow(p, at, 80, Faint(paper, .5f));
+    p.Fill(Path().Ellipse(at.x, at.y, 20, 24), paper);
   }
+}
+// Seen from behind, with a light in the hand.
+void WaitingFan(Picture& on, Chance& r, Vector2 at, float height, float shade) {
+  const float zoom = float(on.width()) / EVENING_WIDTH, width = .69f * height, lean = r.Real(-14, 14);
+  const Ink glow = Light(CampColor(1 + r.Of(6)), .35f);
+  Sketch light(int(width * zoom), int(height * zoom));
+  light.Show(0, 0, 110, 160);
+  light.Fill(Path().Stroke({{50, 64}, {34, 156}}, 13, 17), Dark(Rgb(76, 52, 128), 1 - shade));
+  light.Fill(Path().Ellipse(50, 64, 8, 8), Dark(Rgb(132, 92, 138), 1 - shade));
+  light.Fill(Path().Stroke({{50 + lean, 16}, {50, 62}}, 15), Faint(glow, .35f));
+  light.Fill(Path().Stroke({{50 + lean, 18}, {50, 60}}, 6), Light(glow, .5f));
+  Lay(on, light.Done(),
+      {(at.x + .38f * width) * zoom, (at.y - 24) * zoom, float(light.width), float(light.height)});
+  const Rect place{at.x * zoom, at.y * zoom, width * zoom, height * zoom};
+  Lay(on, PaintArt(Format("stage/fan{0}", r.Of(8)), {place.w, place.h}), place,
+      {uint8_t(88 * shade), uint8_t(70 * shade), uint8_t(140 * shade)});
+}
+Picture Evening(const ArtOrder& o) {
+  Chance r(o.name);
+  Sketch p = o.Sheet(EVENING_WIDTH, 1080);
+  p.Cover(Down(Rgb(24, 16, 76, .66f), 0, Rgb(58, 24, 104, .72f), 1080));
+  Lanterns(p, {-20, 330}, {730, 368});
+  Lanterns(p, {1190, 368}, {1940, 330});
   Picture evening = p.Done();
-  const float zoom = float(o.width) / W;
   for (int row = 0; row < 3; ++row) {
-    const float tall = 210 + 50 * float(row), step = tall * .62f;
-    for (float x = -step * r.Real(.2f, .8f); x < W; x += step) {
-      const float off = std::abs(x + step / 2 - W / 2) / W;  // they stand around the hall
-      const float y = 690 + 110 * float(row) - 190 * off * off + r.Real(-10, 10);
-      const Ink glow = Light(CampColor(1 + r.Of(6)), .35f);
-      Sketch light(int(step * zoom), int(tall * zoom));
-      light.Show(0, 0, 100, 160);
-      const float lean = r.Real(-14, 14);
-      light.Fill(Path().Stroke({{50 + lean, 16}, {50, 62}}, 15), Faint(glow, .35f));
-      light.Fill(Path().Stroke({{50 + lean, 18}, {50, 60}}, 6), Light(glow, .5f));
-      Lay(evening, light.Done(), {(x + step * .3f) * zoom, (y - 60) * zoom, step * zoom, tall * zoom});
-      const Rect place{x * zoom, y * zoom, tall * .69f * zoom, tall * zoom};
-      Lay(evening, PaintArt(Format("Stage/fan{0}.png", r.Of(8)), {place.w, place.h}), place,
-          {uint8_t(88 - 16 * row), uint8_t(70 - 14 * row), uint8_t(140 - 22 * row)});
+    const float height = 210 + 50 * float(row), step = .62f * height;
+    for (float x = -step * r.Real(.2f, .8f); x < EVENING_WIDTH; x += step) {
+      const float aside = (x + step / 2) / EVENING_WIDTH - .5f;  // they stand around the hall
+      const float y = 690 + 110 * float(row) - 190 * aside * aside + r.Real(-10, 10);
+      WaitingFan(evening, r, {x, y}, height, 1 - .18f * float(row));
     }
   }
   return evening;

@@ -147,7 +147,7 @@ HotelGridPosition HotelRoomController::ChooseDestination(HotelGridPosition from,
   const int steps = Random::Shared().Range(1, bare) + (dir.x + dir.y < 0 ? 1 : 0);
   return {from.x + dir.x * steps, from.y + dir.y * steps};
 }
-// Who may go anywhere looks for a place where she can be seen.
+// Of the places that are open to her, one where she can be seen.
 HotelGridPosition HotelRoomController::ChoosePlaceToRest(const Unit& unit, HotelGridPosition dir) const {
   constexpr int TRIES = 12;
   const HotelGridPosition here = unit->GetCurrentLocalPos();

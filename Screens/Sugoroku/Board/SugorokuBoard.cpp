@@ -114,10 +114,9 @@ void SugorokuBoard::ShowGuests() {
     ShowSkeletonModel(plain[0], _data->OtherStatus.favorite_unit_id, _data->OtherStatus.name).Forget();
   if (!_data->UserSugoroku.IsOnOwnMap()) return;
   Random::Shared().Shuffle(plain);
-  std::set<int64_t> guests;  // who came several times is there once
-  for (auto& visit : _data->UserSugorokuVisitLogList)
-    if (guests.size() < plain.size() && guests.insert(visit.visitor_user_id).second)
-      ShowSkeletonModel(plain[guests.size() - 1], visit.favorite_unit_id, visit.name).Forget();
+  auto& log = _data->UserSugorokuVisitLogList;
+  for (size_t i = 0; i < std::min(log.size(), plain.size()); ++i)
+    ShowSkeletonModel(plain[i], log[i].favorite_unit_id, log[i].name).Forget();
 }
 // She stands aside and faces the way from which the player comes.
 Task<> SugorokuBoard::ShowSkeletonModel(int spaceId, int unitId, std::string visitorName) {

@@ -101,7 +101,7 @@ void SugorokuMapScroller::UpdateArrow() {
   _buttonArrow->object()->SetActive(place != target);
   if (place == target) return;
 
-  constexpr float CLEARANCE = 230;  // of what stands around her
+  constexpr float CLEARANCE = 250;  // of what stands around her
   const Vector2 way = target - place;
   const float distance = Length(way), back = std::max(CLEARANCE - distance, 0.f);
   _arrowScallingTime = std::fmod(_arrowScallingTime + World::current->delta, ArrowScallingTimeMax);
