@@ -24,19 +24,22 @@ static Picture AnyCrystal(const ArtOrder& order) {
 }
 // Her first name in a sweeping hand, a flourish below it and a heart.
 static Picture Signature(const ArtOrder& order) {
-  Sketch sketch = order.Sheet(660, 330);
-  sketch.Fill(Path().Stroke(CurvePoints({70, 290}, {230, 256}, {400, 262}, {590, 250}), 12, 3),
-              Brushes::WHITE);
-  sketch.Fill(Path().Heart(590, 120, 40), Brushes::WHITE);
-  sketch.Outline(Rgb(236, 64, 140), 5 * sketch.sx);
+  constexpr float WIDTH = 660, LARGEST = 170, LEFT = 90;
+  constexpr Color EDGE{236, 64, 140};
   const auto* character = Sample::Content::Find("MstCharacter", "character_id", order.Number(0));
-  if (!character) return sketch.Done();
-  const std::string name = Split(character->At("furigana").ToText(), " ").back();
-  return Brushes::Overpaint(sketch.Done(), 660, [&](Painter& on) {
-    const float size = std::min(170.f, 560 / float(LengthOf(name)));
-    on.at = on.at * Affine{1, -.12f, -.28f, 1, {90, 90 + (170 - size) / 2}};
-    TextLayout(name, {.size = size, .weight = Weight::BOLD, .wrap = false, .spacing = -6}, 0)
-        .Paint(on, {0, 0}, {.outline = {236, 64, 140}, .outlineWidth = 5});
+  const std::string name = character ? Split(character->At("furigana").ToText(), " ").back() : "";
+  const float size = std::min(LARGEST, 500 / float(std::max(LengthOf(name), 1)));
+  const TextLayout word(name, {.size = size, .weight = Weight::BOLD, .wrap = false, .spacing = -6}, 0);
+  const float end = LEFT + word.size.w;
+  Sketch sketch = order.Sheet(WIDTH, 330);
+  sketch.Fill(Path().Stroke(
+                  CurvePoints({70, 290}, {LEFT + end * .3f, 256}, {end * .7f, 262}, {end + 30, 254}), 12, 3),
+              Brushes::WHITE);
+  sketch.Fill(Path().Heart(end + 36, 190 - end * .12f, 38), Brushes::WHITE);
+  sketch.Outline(Rgb(EDGE.r, EDGE.g, EDGE.b), 5 * sketch.sx);
+  return Brushes::Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
+    on.at = on.at * Affine{1, -.12f, -.28f, 1, {LEFT, 90 + (LARGEST - size) / 2}};
+    word.Paint(on, {0, 0}, {.outline = EDGE, .outlineWidth = 5});
   });
 }
 

@@ -15,7 +15,7 @@ namespace {
 template <class R, class... F>
 auto Keyed(Table<R>& table, F R::*... fields) {
   return [&table, fields...](const APIResult& rows) {
-    Table<R> fresh(rows);
+    auto fresh = rows.As<Table<R>>();
     std::set<std::tuple<F...>> keys;
     for (auto& row : fresh)
       if (!keys.emplace(row.*fields...).second) throw KeyError("a key stands twice");

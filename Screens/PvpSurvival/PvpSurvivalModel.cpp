@@ -100,7 +100,7 @@ Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area
       "getBattleData",
       {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
   const auto data = reply["PvpSurvival"];
-  co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
+  co_return BattleData{UpdateData(reply), data["UserPartyPlayer"].As<PvpMatch::Parties>(),
                        data["TargetAreaInfo"].As<AreaInfo>(),
                        data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
 }

@@ -148,7 +148,7 @@ void PvpExtraQualifyView::OnEditQualifyParty(bool isAttack) {
   auto& parties = isAttack ? _screen->Records.PartyAttack : _screen->Records.PartyDefense;
   _screen->EditParties(isAttack ? StageMode::PVP_EXTRA_ATTACK : StageMode::PVP_EXTRA_DEFENSE, parties,
                        {this, [this, &parties](const APIResult& reply) {
-                          parties = PvpMatch::Parties(reply["UserData"]["UserParty"]);
+                          parties = reply["UserData"]["UserParty"].As<PvpMatch::Parties>();
                           ShowPowers();
                         }});
 }

@@ -70,8 +70,8 @@ void PvpHighSceneManager::BindButtons() {
 Task<> PvpHighSceneManager::LoadData() {
   const APIResult reply = co_await Server::Change("PvpHigh", "getPvpHighData").With(token());
   const auto pvpHigh = reply["pvp_high"];
-  _userPartyAttack = PvpMatch::Parties(reply["UserData"]["UserPartyAttack"]);
-  _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
+  _userPartyAttack = reply["UserData"]["UserPartyAttack"].As<PvpMatch::Parties>();
+  _userPartyDefense = reply["UserData"]["UserPartyDefense"].As<PvpMatch::Parties>();
   _leagueRank = pvpHigh["league_rank"].Or(1);
   _battleCount = pvpHigh["battle_count"].Or(0);
   _pvpHighRewardView->CoinMax = pvpHigh["coin_max"].Or(0);
@@ -110,7 +110,7 @@ Task<> PvpHighSceneManager::ReceiveCoins() {
 void PvpHighSceneManager::OnEditDefenseParty() {
   EditParties(BattleConst::StageMode::PVP_HIGH_DEFFENSE, _userPartyDefense,
               {this, [this](const APIResult& reply) {
-                 _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
+                 _userPartyDefense = reply["UserData"]["UserPartyDefense"].As<PvpMatch::Parties>();
                  _textTotalDefense->SetStatus(reply["UserPartyDefenseTotalPower"].Or(int64_t(0)));
                }});
 }

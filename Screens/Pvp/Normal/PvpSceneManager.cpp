@@ -106,8 +106,8 @@ Task<> PvpSceneManager::LoadData() {
   _pvpRanking = master["PvpRanking"].As<Table<MstPvpRanking>>();
   _pvpReward = master["PvpReward"].As<Table<MstPvpReward>>();
   _pvpWinRewardLot = master["PvpWinRewardLot"].As<Table<MstPvpWinRewardLot>>();
-  _userPartyAttack = PvpMatch::Parties(reply["UserData"]["UserPartyAttack"]);
-  _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
+  _userPartyAttack = reply["UserData"]["UserPartyAttack"].As<PvpMatch::Parties>();
+  _userPartyDefense = reply["UserData"]["UserPartyDefense"].As<PvpMatch::Parties>();
 
   SetPvpInfo(reply);
   SetPvpRanking(reply["ranking_top3"].As<Table<UserPvpRanking>>());
@@ -146,7 +146,7 @@ void PvpSceneManager::SetPvpRanking(const Table<UserPvpRanking>& top) {
 void PvpSceneManager::EditDefenseParty() {
   EditParties(StageMode::PVP_DEFENCE, _userPartyDefense,
               {this, [this](const APIResult& reply) {
-                 _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
+                 _userPartyDefense = reply["UserData"]["UserPartyDefense"].As<PvpMatch::Parties>();
                  _txtDefensePower->SetStatus(reply["UserPartyDefenseTotalPower"].Or(int64_t(0)));
                }});
 }

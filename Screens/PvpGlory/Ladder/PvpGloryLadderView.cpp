@@ -58,11 +58,11 @@ void PvpGloryLadderView::ShowRank(int rank) {
   _rootTextOutOfRank->SetActive(rank < 1);
 }
 void PvpGloryLadderView::UpdateDefense(const APIResult& userData) {
-  _userPartyDefense = PvpMatch::Parties(userData["UserPartyDefense"]);
+  _userPartyDefense = userData["UserPartyDefense"].As<PvpMatch::Parties>();
   _defenseTotalPower->SetStatus(userData["UserDefensePartyTotalPower"].Or(int64_t(0)));
 }
 void PvpGloryLadderView::UpdateAttack(const APIResult& userData) {
-  _userPartyAttack = PvpMatch::Parties(userData["UserPartyAttack"]);
+  _userPartyAttack = userData["UserPartyAttack"].As<PvpMatch::Parties>();
   int64_t power = 0;
   for (auto& party : _userPartyAttack) power += party->GetPartyTotalPower();
   _panelUserPower->SetStatus(power);

@@ -91,7 +91,7 @@ REGISTER MasterTable("MstUnitPotential", [](MasterData& master, const APIResult&
   master.UpdateUnitPotential(map, "MstUnitPotential");
 });
 REGISTER MasterTable("MstStageIndex", [](MasterData& master, const APIResult&, const APIResult& value) {
-  master.MASTER_STAGE_INDEX_DICT = MstStageIndex::GetDict(Table<MstStageIndex>(value));
+  master.MASTER_STAGE_INDEX_DICT = MstStageIndex::GetDict(Table<MstStageIndex>(value.Map()));
 });
 REGISTER MasterTable("MstAutoBattleReward", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.MASTER_AUTO_BATTLE_REWARD = value.As<std::shared_ptr<MstAutoBattleReward>>();
@@ -100,7 +100,7 @@ REGISTER MasterTable("MstFirstTutorial", [](MasterData& master, const APIResult&
   master.MASTER_FIRST_TUTORIAL = value.As<std::shared_ptr<MstFirstTutorial>>();
 });
 REGISTER MasterTable("MstEquipmentExp", [](MasterData& master, const APIResult&, const APIResult& value) {
-  master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value));
+  master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value.Map()));
   master.SetMaxEquipmentLevelDict();
 });
 REGISTER MasterTable("ChatUpdateTime", [](MasterData& master, const APIResult&, const APIResult& value) {

@@ -16,13 +16,13 @@ class MasterTable {
   template <auto member>
   static void List(MasterData& master, const APIResult&, const APIResult& value) {
     using T = std::decay_t<decltype(master.*member)>;
-    master.Replace(master.*member, T(value));
+    master.Replace(master.*member, T(value.Map()));
   }
   // Rows that are looked up by their key: a key that comes twice is an error.
   template <auto member>
   static void Keyed(MasterData& master, const APIResult&, const APIResult& value) {
     using T = std::decay_t<decltype(master.*member)>;
-    T rows(value);
+    T rows(value.Map());
     constexpr auto KEY = T::value_type::KEY;
     for (auto& row : rows)
       if (rows.Find(row.*KEY) != &row) FailTwice(row.*KEY);

@@ -13,6 +13,8 @@
 
 #include "Scripts/Common/MasterData/TableBlock.h"
 
+class APIResult;
+
 // The matches of a search, in the order of the list.
 template <class R>
 class Matches {
@@ -47,6 +49,7 @@ class Table {
   using value_type = R;
   Table() = default;
   explicit Table(const Engine::Value& rows) : _block(TableBlock::Read(RECORD_TYPE<R>, rows)) {}
+  Table(const APIResult&) = delete;  // `As<Table>()` of it: there one bad value costs no more than itself
   explicit Table(std::shared_ptr<const TableBlock> block) : _block(std::move(block)) {}
   Table(std::initializer_list<R> rows) : Table(Of(rows)) {}
   template <class Rows>
@@ -94,6 +97,7 @@ class RecordList {
   using Ref = std::shared_ptr<R>;
   using value_type = Ref;
   RecordList() = default;
+  RecordList(const APIResult&) = delete;  // as for a table
   explicit RecordList(const Engine::Value& rows) {
     if (auto block = TableBlock::Read(RECORD_TYPE<R>, rows)) {
       _records.reserve(block->size());

@@ -90,6 +90,8 @@ class APIResult {
 template <class T>
 concept ReadsItself = !std::is_same_v<T, APIResult> && std::is_constructible_v<T, const APIResult&>;
 template <class T>
+concept IsTable = requires(std::vector<typename T::value_type> rows) { T::Of(rows); };
+template <class T>
 concept IsRecord = Engine::HasFields<T> || ReadsItself<T> || requires { typename T::element_type; };
 
 template <class T>
@@ -103,14 +105,17 @@ T APIResult::Or(T fallback) const {
     return fallback;
   } else if constexpr (requires { requires std::is_same_v<T, std::optional<typename T::value_type>>; }) {
     return fallback ? Or(std::move(*fallback)) : As<typename T::value_type>();
+  } else if constexpr (IsTable<T>) {
+    if (!IsList()) return Warn(), fallback;
+    try {
+      return T(_value);
+    } catch (const std::exception&) {  // told row by row
+      return T::Of(Rows<typename T::value_type>());
+    }
   } else if constexpr (ReadsItself<T>) {
-    if constexpr (requires { typename T::value_type; })
-      if (!IsList()) return Warn(), fallback;
     try {
       return T(*this);
     } catch (const std::exception& error) {
-      if constexpr (requires { T::Of(Rows<typename T::value_type>()); })  // a table: told row by row
-        return T::Of(Rows<typename T::value_type>());
       Fail(error.what());
       return fallback;
     }

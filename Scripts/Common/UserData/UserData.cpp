@@ -185,18 +185,23 @@ void UserData::SetSampleUnits(RecordList<UserSampleUnit> sampleUnits) {
 
 using Engine::Value;
 REGISTER UserTable(
-    "UserUnit", [](UserData& user, const APIResult& value) { user.SetUnits(RecordList<UserUnit>(value)); },
+    "UserUnit",
+    [](UserData& user, const APIResult& value) { user.SetUnits(RecordList<UserUnit>(value.Map())); },
     UserDataChange::UNIT_BADGE);
 REGISTER UserTable(
     "UserUnitEquipment",
-    [](UserData& user, const APIResult& value) { user.SetEquipment(RecordList<UserUnitEquipment>(value)); },
+    [](UserData& user, const APIResult& value) {
+      user.SetEquipment(RecordList<UserUnitEquipment>(value.Map()));
+    },
     UserDataChange::UNIT_BADGE);
 REGISTER UserTable(
     "UserUnitEquipmentAdd",
-    [](UserData& user, const APIResult& value) { user.AddEquipment(RecordList<UserUnitEquipment>(value)); },
+    [](UserData& user, const APIResult& value) {
+      user.AddEquipment(RecordList<UserUnitEquipment>(value.Map()));
+    },
     UserDataChange::UNIT_BADGE);
 REGISTER UserTable("UserSampleUnitList", [](UserData& user, const APIResult& value) {
-  user.SetSampleUnits(RecordList<UserSampleUnit>(value));
+  user.SetSampleUnits(RecordList<UserSampleUnit>(value.Map()));
 });
 REGISTER UserTable(
     "UserItem", [](UserData& user, const APIResult& value) { user.ITEM.UpdateUserItemData(value); },

@@ -20,7 +20,7 @@ class UserTable {
 
   template <auto member>
   static void List(UserData& user, const APIResult& value) {
-    user.*member = std::decay_t<decltype(user.*member)>(value);
+    user.*member = std::decay_t<decltype(user.*member)>(value.Map());
   }
   template <auto member>
   static void One(UserData& user, const APIResult& value) {

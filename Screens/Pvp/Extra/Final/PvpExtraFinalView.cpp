@@ -120,7 +120,8 @@ void PvpExtraFinalView::ShowBracket(Tab tab, const APIResult& reply, bool isJoin
   const std::string deadline = season["close"].Or("") + "まで";
   _seasonID = season["season_id"].Or(0);
   _phase = season["phase"].Or(0);
-  if (const auto party = reply["UserData"]["UserParty"]; !party.IsNil()) _party = PvpMatch::Parties(party);
+  if (const auto party = reply["UserData"]["UserParty"]; !party.IsNil())
+    _party = party.As<PvpMatch::Parties>();
   if (_party.empty()) _party = _screen->Records.PartyDefense;
   ShowTab(tab);
   _rootJoined->SetActive(isJoined);
@@ -156,7 +157,7 @@ Task<> PvpExtraFinalView::LoadPastRanking(int seasonId) {
 void PvpExtraFinalView::OnEditParty() {
   _screen->EditParties(StageMode::PVP_EXTRA_FINAL, _party,
                        {this, [this](const APIResult& reply) {
-                          _party = PvpMatch::Parties(reply["UserData"]["UserParty"]);
+                          _party = reply["UserData"]["UserParty"].As<PvpMatch::Parties>();
                           _badgeEditParty->SetActive(false);
                         }});
 }
