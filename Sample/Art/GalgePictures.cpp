@@ -127,6 +127,8 @@ Picture Evening(const ArtOrder& o) {
   p.Cover(Down(Rgb(24, 16, 76, .66f), 0, Rgb(58, 24, 104, .72f), 1080));
   Lanterns(p, {-20, 330}, {730, 368});
   Lanterns(p, {1190, 368}, {1940, 330});
+  const Ink shade = Rgb(38, 22, 78);  // among so many, nobody's feet are seen
+  p.Fill(Path().Round(0, 740, EVENING_WIDTH, 340, 0), Down(Faint(shade, 0), 740, shade, 850));
   Picture evening = p.Done();
   for (int row = 0; row < 3; ++row) {
     const float height = 210 + 50 * float(row), step = .62f * height;

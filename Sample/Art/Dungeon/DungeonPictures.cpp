@@ -357,8 +357,8 @@ void Snow(Sketch& p) {  // blown to the right
 void Wings(Sketch& p) {
   Blob(p, 0, 0, 84, 84, Light(VIOLET, .72f));
   for (auto tip : {Vector2{74, 0}, {-37, 64}, {-37, -64}}) {
-    Line(p, {{0, 0}, tip}, 20, VIOLET);
-    Line(p, {{0, 0}, tip}, 7, ICE);
+    p.Fill(Path().Stroke({{0, 0}, tip * .82f}, 10, 42), VIOLET);
+    p.Fill(Path().Stroke({{0, 0}, tip * .82f}, 3, 22), Light(VIOLET, .45f));
   }
   Blob(p, 0, 0, 20, 20, GOLD);
 }
