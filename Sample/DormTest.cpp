@@ -194,6 +194,11 @@ TEST_F(Dorm, idolsKeepToFreeCellsAndNobodyStandsStillForGood) {
   EXPECT_EQ(controller->ChooseDestination({2, 0}, {1, 0}), (Cell{2, 0}));
 }
 
+TEST_F(Dorm, twoOnOneCellPart) {
+  auto idols = Cast({{0, 0}, {0, 0}});
+  EXPECT_TRUE(Wait([&] { return idols[0]->GetCurrentLocalPos() != idols[1]->GetCurrentLocalPos(); }));
+}
+
 TEST_F(Dorm, idolsArriveWhereNobodyAndNothingHidesThem) {
   EXPECT_FALSE(Room()->RoomController()->CanBeSeenOn(BEHIND_THE_BEAR));
   for (int visit = 0; visit < 30; ++visit) {

@@ -175,6 +175,12 @@ Task<> HotelRoomController::Wander(Unit unit, HotelGridPosition dir, Token token
 }
 Task<> HotelRoomController::ReStartMoveUnitAsync(Unit unit, Token token) {
   co_await Linger(WAIT_RANGE_ON_RESTART_MOVE, token);
+  // Out of a cell that two share she walks undisturbed, or each would stop the other there for good.
+  if (IsExistUnit(unit->GetCurrentLocalPos(), unit)) {
+    co_await Walk(unit, ChoosePlaceToRest(unit, ANY_DIRECTION).Place(), token);
+    unit->Relax();
+    co_return co_await RestAndWander(unit, token);
+  }
   const bool keepsOn = Random::Shared().Unit() <= PROB_UNIT_MOVE_SAME_DIRECTION_ON_AVOIDED;
   const HotelGridPosition dir = keepsOn ? unit->Direction() : ANY_DIRECTION;
   unit->Relax();
