@@ -149,7 +149,7 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
                               *POSES[] = {"clap", "heart", "hold", "cheer"};
   static const Ink HAIR[] = {Rgb(122, 82, 70), Rgb(74, 60, 84), Rgb(206, 152, 98), Rgb(160, 92, 84),
                              Rgb(98, 92, 130)};
-  constexpr Color DUSK{216, 190, 232};
+  constexpr Color DUSK{172, 150, 206};
   Picture people(p.width, p.height);
   for (int row = 0; row < 2; ++row)
     for (int i = 0; i < 8 - row; ++i) {
@@ -164,9 +164,9 @@ void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, wh
         look.dress = Mix(look.dress, Rgb(120, 112, 150), .5f);
         look.head_wear = HeadWear::NONE;
       }
-      const float size = (.31f + .05f * float(row)) * p.sx,
+      const float size = (.26f + .05f * float(row)) * p.sx,
                   x = (float(i) + .5f + r.Real(-.1f, .1f)) * WIDTH / float(8 - row),
-                  y = 560 + 120 * float(row);
+                  y = 665 + 95 * float(row);
       const float away = x / WIDTH * 2 - 1;     // all look at those who sing in the middle
       const char* pose = POSES[r.Of(4 - row)];  // raised arms in front would seem to be those of others
       const Figure figure = PosedIdol(look, FACES[r.Of(4)], pose, size, -away);
