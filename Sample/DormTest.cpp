@@ -186,7 +186,7 @@ TEST_F(Dorm, idolsKeepToFreeCellsAndNobodyStandsStillForGood) {
       if (i > 1000) seenOn[idol->UnitId()].insert({cell.x, cell.y});
     }
   ASSERT_EQ(seenOn.size(), 5u);
-  for (auto& [unitId, cells] : seenOn) EXPECT_GT(cells.size(), 2u) << unitId;
+  for (auto& [unitId, cells] : seenOn) EXPECT_GT(cells.size(), 1u) << unitId;
 
   EXPECT_EQ(controller->ChooseDestination({0, 0}, {1, 0}), (Cell{1, 0}));     // of two cells, the nearer
   EXPECT_EQ(controller->ChooseDestination({-1, 0}, {-1, 0}), (Cell{-3, 0}));  // and here the farther

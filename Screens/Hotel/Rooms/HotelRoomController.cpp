@@ -173,14 +173,15 @@ Task<> HotelRoomController::Wander(Unit unit, HotelGridPosition dir, Token token
     co_await Linger(WAIT_RANGE_ON_WALK, token);
   }
 }
+Task<> HotelRoomController::GoUndisturbed(Unit unit, Token token) {
+  co_await Walk(unit, ChoosePlaceToRest(unit, ANY_DIRECTION).Place(), token);
+  unit->Relax();
+  co_await RestAndWander(unit, token);
+}
 Task<> HotelRoomController::ReStartMoveUnitAsync(Unit unit, Token token) {
   co_await Linger(WAIT_RANGE_ON_RESTART_MOVE, token);
-  // Out of a cell that two share she walks undisturbed, or each would stop the other there for good.
-  if (IsExistUnit(unit->GetCurrentLocalPos(), unit)) {
-    co_await Walk(unit, ChoosePlaceToRest(unit, ANY_DIRECTION).Place(), token);
-    unit->Relax();
-    co_return co_await RestAndWander(unit, token);
-  }
+  // Out of a cell that two share she goes undisturbed, or each would stop the other there for good.
+  if (IsExistUnit(unit->GetCurrentLocalPos(), unit)) co_return co_await GoUndisturbed(unit, token);
   const bool keepsOn = Random::Shared().Unit() <= PROB_UNIT_MOVE_SAME_DIRECTION_ON_AVOIDED;
   const HotelGridPosition dir = keepsOn ? unit->Direction() : ANY_DIRECTION;
   unit->Relax();
@@ -211,8 +212,8 @@ Task<> HotelRoomController::InteriorMotionAsync(Unit unit, Interior interior,
     co_await unit->PlayInteriorMotion(animation.animation, animation.loop_duration, isFlipChara, token);
     co_await Linger(WAIT_RANGE_ON_WALK, token);
   }
-  unit->Relax();
-  co_await ReStartMoveUnitAsync(unit, token);
+  co_await Linger(WAIT_RANGE_ON_RESTART_MOVE, token);
+  co_await GoUndisturbed(unit, token);  // or two interiors side by side would keep her between them for good
 }
 Task<> HotelRoomController::OnClickUnitByUserAsync(Unit unit) {
   SoundManager::Inst()->PlaySE("se_hotel_motion_jump");

@@ -44,6 +44,7 @@ class HotelRoomController : public Engine::Component {
 
   Engine::Task<> RestAndWander(Unit unit, Engine::Token token);
   Engine::Task<> Wander(Unit unit, HotelGridPosition dir, Engine::Token token);
+  Engine::Task<> GoUndisturbed(Unit unit, Engine::Token token);
   Engine::Task<> ReStartMoveUnitAsync(Unit unit, Engine::Token token);
   Engine::Task<> PlayTalkWithOtherUnitAsync(Unit unit, int otherUnitId);
   Engine::Task<> InteriorMotionAsync(Unit unit, Interior interior, MstHotelInteriorAnimation animation,
