@@ -18,6 +18,8 @@ struct TestWorld : testing::Test {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     Settings::Set("SAMPLE_TUTORIAL", "no");
+    Settings::Set("SAMPLE_CLOCK", "2026-05-13 12:00:00");  // no test hangs on today's date
+    Random::Shared().Seed(1);
     Sample::LoadLooks();
     server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
     Sample::PassTitleQuestions(server->AccountId());
