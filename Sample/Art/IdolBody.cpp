@@ -220,26 +220,33 @@ void Leg(Sketch& p, const IdolLook& d, Ink shade) {
   p.Fill(Path()
              .Move(x - 50, 1240)
              .Line(x + 50, 1240)
-             .Curve(x + 46, 1380, x + 32, 1480, x + 33, 1540)
-             .Curve(x + 44, 1640, x + 34, 1740, x + 22, 1900)
-             .Line(x - 22, 1900)
-             .Curve(x - 34, 1740, x - 44, 1640, x - 33, 1540)
-             .Curve(x - 32, 1480, x - 46, 1380, x - 50, 1240),
+             .Curve(x + 46, 1380, x + 29, 1470, x + 30, 1535)
+             .Curve(x + 32, 1580, x + 47, 1610, x + 41, 1690)
+             .Curve(x + 36, 1770, x + 21, 1830, x + 20, 1900)
+             .Line(x - 20, 1900)
+             .Curve(x - 19, 1830, x - 31, 1780, x - 35, 1700)
+             .Curve(x - 39, 1620, x - 28, 1580, x - 29, 1535)
+             .Curve(x - 30, 1470, x - 46, 1380, x - 50, 1240),
          Down(shade, 1400, d.skin, 1500));
-  p.Fill(Path().Ellipse(x, 1534, 15, 7), Faint(shade, .5f));
+  p.Fill(Path().Stroke(CurvePoints({x - 14, 1528}, {x - 8, 1540}, {x + 10, 1540}, {x + 16, 1528}), 5, 3),
+         Faint(shade, .7f));
   p.Inside([&](Sketch& q) {
-    q.Fill(Path().Move(x - 48, 1668).Bend(x, 1684, x + 48, 1668).Line(x + 40, 1910).Line(x - 40, 1910), sock);
-    q.Fill(Path().Stroke(CurvePoints({x - 44, 1690}, {x - 16, 1700}, {x + 16, 1700}, {x + 44, 1690}), 8),
-           d.dress);
+    q.Fill(Path().Move(x - 48, 1690).Bend(x, 1700, x + 48, 1690).Line(x + 40, 1910).Line(x - 40, 1910), sock);
+    q.Fill(Path().Stroke({{x - 16, 1730}, {x - 12, 1880}}, 14, 8), Faint(shade, .22f));
   });
+  p.Fill(Path().Round(x - 41, 1672, 87, 36, 14), Light(sock, .3f));  // turned down
+  p.Fill(Path().Stroke(CurvePoints({x - 40, 1692}, {x - 14, 1700}, {x + 18, 1700}, {x + 44, 1692}), 8),
+         d.dress);
   p.Fill(Path()
-             .Move(x - 28, 1872)
-             .Curve(x - 44, 1930, x - 30, GROUND, x + 14, GROUND)
-             .Curve(x + 56, GROUND, x + 38, 1930, x + 28, 1872)
-             .Bend(x, 1896, x - 28, 1872),
-         Down(Light(shoe, .12f), 1880, Dark(shoe, .25f), GROUND));
-  p.Fill(Path().Stroke({{x - 24, 1900}, {x + 24, 1900}}, 9), Dark(shoe, .2f));
-  p.Fill(Path().Ellipse(x + 4, 1944, 10, 6), Faint(d.white, .55f));
+             .Move(x - 29, 1876)
+             .Curve(x - 50, 1926, x - 40, GROUND, x + 10, GROUND)
+             .Curve(x + 66, GROUND, x + 50, 1926, x + 31, 1876)
+             .Bend(x, 1890, x - 29, 1876),
+         Down(Light(shoe, .16f), 1880, Dark(shoe, .22f), GROUND));
+  p.Fill(Path().Ellipse(x + 2, 1894, 23, 21), Mix(sock, shade, .2f));
+  p.Fill(Path().Stroke(CurvePoints({x - 32, 1896}, {x - 10, 1908}, {x + 14, 1908}, {x + 35, 1896}), 11),
+         Dark(shoe, .2f));
+  p.Fill(Path().Ellipse(x - 8, 1946, 11, 6, -.4f), Faint(d.white, .6f));
 }
 }  // namespace
 
@@ -295,6 +302,11 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   s.bottom = bottom;
   build.SetLegs(s);
   s.Draw("leg.R", 490, 1240, 130, 750, [=](Sketch& p) { Leg(p, d, shade); }, skinLine);
+  s.Draw("ground", MIDDLE - 180, GROUND - 30, 360, 48, [](Sketch& p) {  // her shadow on it
+    const Ink dark = Rgb(70, 40, 100, .34f);
+    p.Fill(Path().Ellipse(MIDDLE, GROUND - 6, 176, 22), Faint(dark, .16f));
+    p.Fill(Path().Ellipse(MIDDLE, GROUND - 6, 140, 16), dark);
+  });
   build.Set(s, 870, 600, .8f);
   s.Draw(
       "neck", 380, 660, 240, 220,
@@ -318,6 +330,7 @@ std::shared_ptr<FigureModel> DrawLargeIdol(const IdolLook& d, float zoom, float 
   auto limb = [&](const std::string& name, const std::string& k, const std::string& more = "") {
     s.Part("bend " + name + k + " arm" + k + " fore" + k + " hand" + k + " give=.2" + more);
   };
+  s.Part("pic ground root");
   for (auto& k : SIDES) limb("arm", k), limb("sleeve", k);
   for (auto& k : SIDES) s.Part("pic leg" + k + " leg" + k);
   s.Part("pic neck chest");

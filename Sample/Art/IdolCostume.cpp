@@ -22,9 +22,9 @@ Path Torso() {
   return Path()
       .Move(348, 862)
       .Curve(420, 800, 580, 800, 652, 862)
-      .Curve(694, 900, 640, 1040, 628, 1190)
-      .Line(372, 1190)
-      .Curve(360, 1040, 306, 900, 348, 862);
+      .Curve(694, 900, 632, 1040, 612, 1190)
+      .Line(388, 1190)
+      .Curve(368, 1040, 306, 900, 348, 862);
 }
 // One side of an open coat; k: -1 left, 1 right. The inner edge runs through these points beside the middle.
 Path CoatFront(float k, Vector2 neck, Vector2 waist, Vector2 hem) {
@@ -33,8 +33,8 @@ Path CoatFront(float k, Vector2 neck, Vector2 waist, Vector2 hem) {
       .Bend(500 + k * 124, 828, 500 + k * neck.x, neck.y)
       .Line(500 + k * waist.x, waist.y)
       .Line(500 + k * hem.x, hem.y)
-      .Line(500 + k * 136, 1190)
-      .Curve(500 + k * 152, 1040, 500 + k * 190, 900, 500 + k * 152, 862);
+      .Line(500 + k * 120, 1190)
+      .Curve(500 + k * 140, 1040, 500 + k * 190, 900, 500 + k * 152, 862);
 }
 // What is printed on all cloth that is there already.
 void Scatter(Sketch& on, const Cloth& c, float top, float bottom) {
@@ -140,7 +140,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
         float x = 500 + k * 152;
         p.Fill(Path()
                    .Move(x, 862)
-                   .Curve(500 + k * 190, 900, x, 1040, 500 + k * 136, 1190)
+                   .Curve(500 + k * 190, 900, 500 + k * 140, 1040, 500 + k * 120, 1190)
                    .Line(500 + k * 60, 1190)
                    .Line(500 + k * 44, 1070)
                    .Line(500 + k * 92, 836),
@@ -219,16 +219,21 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
       p.Fill(Torso(), Down(Mix(c.white, c.main, .06f), 830, Mix(c.white, c.main, .26f), 960));
       for (int i = -4; i <= 4; ++i)
         p.Fill(Path().Ellipse(500 + float(i) * 24, 842 + std::fabs(float(i)) * -3.f, 15, 13), c.white);
-      p.Fill(Path()
-                 .Move(330, 930)
-                 .Curve(390, 880, 460, 900, 500, 950)
-                 .Curve(540, 900, 610, 880, 670, 930)
-                 .Line(640, 1190)
-                 .Line(360, 1190),
-             main);
+      p.Inside([&](Sketch& q) {
+        q.Fill(Path()
+                   .Move(300, 930)
+                   .Curve(390, 880, 460, 900, 500, 950)
+                   .Curve(540, 900, 610, 880, 700, 930)
+                   .Line(700, 1190)
+                   .Line(300, 1190),
+               main);
+        for (float k : {-1.f, 1.f})
+          q.Fill(Path().Stroke(
+                     CurvePoints({500 + k * 200, 930}, {500 + k * 110, 882}, {500 + k * 40, 900}, {500, 950}),
+                     9),
+                 c.gold);
+      });
       Seams(p, c);
-      p.Fill(Path().Stroke(CurvePoints({336, 930}, {390, 882}, {460, 900}, {500, 950}), 9), c.gold);
-      p.Fill(Path().Stroke(CurvePoints({500, 950}, {540, 900}, {610, 882}, {664, 930}), 9), c.gold);
       for (int i = 0; i < 3; ++i)
         p.Fill(Path().Star(500, 1010 + float(i) * 50, 18 - float(i) * 3, 4, .4f), c.gold);
       break;
@@ -239,9 +244,9 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
         p.Fill(Path().Stroke({{500 + k * 96, 808}, {500 - k * 44, 1040}}, 58), c.white);
         p.Fill(Path().Stroke({{500 + k * 122, 818}, {500 - k * 20, 1050}}, 40), c.second);
       }
-      p.Fill(Path().Round(340, 1024, 320, 170, 6),
+      p.Fill(Path().Round(354, 1024, 292, 170, 6),
              Down(Light(c.second, .25f), 1024, Dark(c.second, .1f), 1190));
-      p.Fill(Path().Round(340, 1092, 320, 22, 4), c.gold);
+      p.Fill(Path().Round(354, 1092, 292, 22, 4), c.gold);
       p.Fill(Path().Ellipse(500, 1103, 26, 24), Light(c.main, .25f));
       break;
     case Costume::APRON:
@@ -280,7 +285,7 @@ void Body(Sketch& p, const Cloth& c, Costume kind) {
         for (int i = 0; i < 3; ++i)
           p.Fill(Path().Ellipse(500 + k * (84 - float(i) * 17), 862 + float(i) * 66, 11, 17), c.white);
       }
-      p.Fill(Path().Round(360, 1112, 280, 34, 6), c.white);
+      p.Fill(Path().Round(376, 1112, 248, 34, 6), c.white);
       break;
     }
     case Costume::HOODIE:
@@ -326,11 +331,11 @@ void Pleats(Sketch& on, const Cloth& c, int n, float bottom) {
 }
 Path Bell(float wide, float bottom) {
   return Path()
-      .Move(362, 1156)
-      .Line(638, 1156)
+      .Move(378, 1156)
+      .Line(622, 1156)
       .Curve(700, 1250, 500 + wide * .89f, 1410, 500 + wide, bottom - 40)
       .Bend(500, bottom + 50, 500 - wide, bottom - 40)
-      .Curve(500 - wide * .89f, 1410, 300, 1250, 362, 1156);
+      .Curve(500 - wide * .89f, 1410, 300, 1250, 378, 1156);
 }
 void Frill(Sketch& p, Ink ink, float wide, float y, float size) {
   for (int i = -7; i <= 7; ++i) {
@@ -366,7 +371,7 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
       break;
     case Costume::SPORTS:
       for (int i = -4; i <= 4; ++i) {  // box pleats in two colours
-        float a = 500 + (float(i) - .5f) * 31, b = 500 + (float(i) + .5f) * 31,
+        float a = 500 + (float(i) - .5f) * 27.4f, b = 500 + (float(i) + .5f) * 27.4f,
               u = 500 + (float(i) - .5f) * 76, v = 500 + (float(i) + .5f) * 76;
         float y = 1560 - float(i * i) * 2.6f;
         p.Fill(Path().Polygon({{a, 1156}, {b, 1156}, {v, y}, {u, y}}),
@@ -392,7 +397,7 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
     case Costume::FAIRY:
       for (int row = 0; row < 2; ++row)
         for (int i = -3; i <= 3; ++i) {  // petals
-          float f = float(i) + (row ? 0 : .5f), x = 500 + f * (row ? 78 : 92), top = 500 + f * 36,
+          float f = float(i) + (row ? 0 : .5f), x = 500 + f * (row ? 78 : 92), top = 500 + f * 31,
                 y = (row ? 1480.f : 1590.f) - f * f * 6;
           if (!row && i == 3) continue;
           p.Fill(Path()
@@ -429,7 +434,7 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
       for (float k : {-1.f, 1.f}) {
         p.Fill(Path()
                    .Move(500 + k * 20, 1156)
-                   .Line(500 + k * 140, 1156)
+                   .Line(500 + k * 124, 1156)
                    .Curve(500 + k * 210, 1250, 500 + k * 316, 1410, 500 + k * 346, 1560)
                    .Bend(500 + k * 240, 1616, 500 + k * 150, 1610)
                    .Curve(500 + k * 150, 1440, 500 + k * 90, 1260, 500 + k * 20, 1156),
@@ -471,7 +476,7 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
       for (float k : {-1.f, 1.f})
         p.Fill(Path()
                    .Move(500 + k * 84, 1150)
-                   .Line(500 + k * 140, 1150)
+                   .Line(500 + k * 124, 1150)
                    .Curve(500 + k * 220, 1270, 500 + k * 310, 1420, 500 + k * 336, 1590)
                    .Line(500 + k * 214, 1616)
                    .Curve(500 + k * 200, 1450, 500 + k * 140, 1290, 500 + k * 84, 1150),
@@ -487,8 +492,8 @@ void Skirt(Sketch& p, const Cloth& c, Costume kind) {
   const bool isDark = kind == Costume::GOTHIC || kind == Costume::PARADE || kind == Costume::COAT;
   if (kind == Costume::KIMONO) return;  // the sash is her belt
   Ink belt = isDark ? c.second : c.white;
-  p.Fill(Path().Round(354, 1140, 292, 46, 18), belt);
-  p.Fill(Path().Round(354, 1152, 292, 20, 8), kind == Costume::PARADE ? c.gold : Faint(c.deep, .8f));
+  p.Fill(Path().Round(370, 1140, 260, 46, 18), belt);
+  p.Fill(Path().Round(370, 1152, 260, 20, 8), kind == Costume::PARADE ? c.gold : Faint(c.deep, .8f));
 }
 void Bow(Sketch& p, const Cloth& c, Costume kind) {
   if (kind == Costume::KIMONO || kind == Costume::APRON || kind >= Costume::HAPPI) return;

@@ -191,8 +191,8 @@ static void DrawMark(Sketch& p, const IdolLook& d, float ey) {
       return p.Fill(Path().Ellipse(598 + 44, ey + 74, 6.5f, 6.5f), Rgb(112, 58, 66));
     case Mark::FRECKLES:
       for (int k : {-1, 1})
-        for (auto [x, y] : {std::pair{-26.f, 0.f}, {-4.f, 10.f}, {18.f, -2.f}, {8.f, 22.f}})
-          p.Fill(Path().Ellipse(500 + float(k) * 112 + x, ey + 72 + y, 4.6f, 4), Rgb(206, 116, 92, .5f));
+        for (auto [x, y] : {std::pair{74.f, 8.f}, {54.f, -2.f}, {40.f, 12.f}, {92.f, -4.f}})
+          p.Fill(Path().Ellipse(500 + float(k) * x, ey + 62 + y, 3.6f, 3.2f), Rgb(176, 112, 76, .55f));
       return;
     case Mark::PLASTER:
       p.Fill(Path().Stroke({{346, ey + 96}, {402, ey + 76}}, 27), Rgb(246, 206, 150));

@@ -223,14 +223,19 @@ void Blanket(Sketch& p, Ink c) {  // round somebody's shoulders
   });
   p.Fill(Path().Ellipse(100, 34, 11, 11), GOLD);
 }
-void Lights(Sketch& p, Ink) {  // of those who stand before the stage
-  for (int i = 0; i < 15; ++i) {
-    const float x = 6 + 13.4f * float(i), y = 128 + float(i * 37 % 30), lean = float(i * 29 % 21) - 10;
-    const Ink c = CampColor(1 + i * 3 % 7);
-    p.Fill(Path().Stroke({{x, y + 40}, {x + lean * .4f, y}}, 5), Rgb(58, 38, 92));
-    p.Fill(Path().Stroke({{x + lean * .4f, y}, {x + lean, y - 30}}, 8), Faint(c, .35f));
-    p.Fill(Path().Stroke({{x + lean * .4f, y}, {x + lean, y - 30}}, 3.6f), Light(c, .5f));
-    p.Fill(Path().Ellipse(x + 5, y + 52, 9, 11).Round(x - 8, y + 62, 26, 60, 10), Rgb(44, 28, 76));
+void Lights(Sketch& p, Ink) {  // held up by those who stand before the stage
+  constexpr int MANY = 11;     // and the first of them once more, where the next drawing begins
+  const Ink dark = Rgb(40, 24, 74), hand = Rgb(116, 74, 118);
+  for (int i = 0; i <= MANY; ++i) {
+    const int who = i % MANY;
+    const float x = 10 + 200 * float(i) / MANY, y = 112 + float(who * 37 % 22),
+                lean = float((who * 29 + 15) % 15) - 7;
+    const Ink c = CampColor(1 + who * 3 % 7);
+    p.Fill(Path().Stroke({{x, y}, {x + lean, y - 26}}, 8), Faint(c, .35f));
+    p.Fill(Path().Stroke({{x, y}, {x + lean, y - 26}}, 3.6f), Light(c, .5f));
+    p.Fill(Path().Stroke({{x, y + 5}, {x + 3, y + 34}}, 5), dark);
+    p.Fill(Path().Ellipse(x, y + 3, 3.4f, 4), hand);
+    p.Fill(Path().Ellipse(x - 7, y + 32, 9.5f, 11).Round(x - 20, y + 42, 27, 60, 10), dark);
   }
 }
 void Wall(Sketch& p, Ink c) {  // a low one, before whoever leans on it
