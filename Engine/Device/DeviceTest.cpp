@@ -19,6 +19,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
 #include "Engine/Device/WebServer.h"
+#include "Engine/StepUntil.h"
 
 using namespace Engine;
 
@@ -51,14 +52,6 @@ std::string ErrorOf(F f) {
   return "none";
 }
 void Spill(const std::string& path, std::string_view text) { std::ofstream(path, std::ios::binary) << text; }
-
-void StepUntil(World& world, std::function<bool()> done) {  // real transfers take real time
-  for (int i = 0; i < 5000 && !done(); ++i) {
-    world.Step(1 / 60.f);
-    usleep(1000);
-  }
-  ASSERT_TRUE(done());
-}
 }  // namespace
 
 TEST(Files, ReplacedWholeOrNotAtAll) {
@@ -119,7 +112,7 @@ TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {
   for (int i = 0; i < 50; ++i) writes.push_back(WriteFileAsync(path, std::to_string(i)));
   WriteFile(path, "last");
   Task<> all = WhenAll(std::move(writes));
-  StepUntil(world, [&] { return all.done(); });
+  ASSERT_TRUE(StepUntil([&] { return all.done(); }));
   EXPECT_EQ(ReadFile(path), "last");
 
   std::string error;
@@ -131,7 +124,7 @@ TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {
     }
   };
   auto t = fail(&error);
-  StepUntil(world, [&] { return t.done(); });
+  ASSERT_TRUE(StepUntil([&] { return t.done(); }));
   EXPECT_EQ(error, "cannot read /nowhere: there is no such file or folder");
 }
 
@@ -305,7 +298,7 @@ TEST(Web, FormsFilesAndFailures) {
     } else if (r.path == "/silent")
       reply.silent = true;
     else if (r.path == "/slow")
-      reply.body = big, reply.pace = 1000;
+      reply.body = big, reply.pace = 10;
     else {
       reply.status = r.path == "/missing" ? 404 : 200;
       reply.body = r.path == "/missing" ? "no such page" : big;
@@ -316,7 +309,7 @@ TEST(Web, FormsFilesAndFailures) {
   auto ended = [&](WebRequest request) {
     request.url = server.url() + request.url;
     WebCall call(std::move(request));
-    StepUntil(world, [&] { return call.done(); });
+    EXPECT_TRUE(StepUntil([&] { return call.done(); }));
     return call;
   };
   WebRequest form{
@@ -352,7 +345,7 @@ TEST(Web, FormsFilesAndFailures) {
   EXPECT_EQ(call.error(), "cannot write /nowhere/x: No such file or directory");
 
   WebCall slow({.url = server.url() + "slow", .file = file});
-  StepUntil(world, [&] { return slow.received() > 0; });
+  ASSERT_TRUE(StepUntil([&] { return slow.received() > 0; }));
   EXPECT_LT(slow.progress(), 1);
   slow.Cancel();
   EXPECT_EQ(slow.error(), "cancelled");
@@ -368,7 +361,7 @@ TEST(Web, NoPostIsSentTwice) {
       [&](const WebServer::Request&) { return WebServer::Reply{.status = ++orders == 2 ? 0 : 200}; });
   for (bool isLost : {false, true, false}) {
     WebCall call({.url = server.url(), .form = {{"buy", "1"}}});
-    StepUntil(world, [&] { return call.done(); });
+    ASSERT_TRUE(StepUntil([&] { return call.done(); }));
     EXPECT_EQ(call.failed(), isLost);
   }
   EXPECT_EQ(orders, 3);

@@ -4,6 +4,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
@@ -36,10 +37,7 @@ struct GameServerTest : testing::Test {
     request.url = Settings::Folder("API_ROOT") + "i.php";
     request.timeout = timeout;
     WebCall call(std::move(request));
-    while (!call.done()) {
-      world.Step(1 / 60.f);
-      usleep(500);
-    }
+    EXPECT_TRUE(StepUntil([&] { return call.done(); }));
     return call;
   }
   // Requests that nobody has enciphered are understood, too; the reply always is.
@@ -107,13 +105,7 @@ TEST_F(GameServerTest, ServesItsPackedContent) {
   CachingBundle::Reset();
   CachingBundle::AbHashKey = Ask("Index", "nativeInit")["ab_hash_key"].ToText();
   BackgroundJob::atOnce = false;
-  auto await = [&](auto task) {
-    for (int i = 0; i < 20'000 && !task.done(); ++i) {
-      world.Step(1 / 60.f);
-      usleep(500);
-    }
-    return task.done();
-  };
+  auto await = [](auto task) { return StepUntil([&] { return task.done(); }); };
   EXPECT_TRUE(
       await(catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json")));
   EXPECT_TRUE(catalog->IsInitialized());

@@ -2,6 +2,7 @@
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
@@ -54,7 +55,7 @@ struct SampleTables : testing::Test, Object {
     auto hub = SceneObject::Create("Common");
     net = hub->Add<NetManager>();
     net->SharedPrefs = &prefs;
-    net->TimeoutSeconds = 0;  // frames run ahead of the server on a busy machine
+    net->TimeoutSeconds = 0;  // a busy machine takes its time
     net->SetDefaultErrorHandler(
         {nullptr, [this](const NetManager::ResultInfo& result, const NetManager::Request& request) {
            ADD_FAILURE() << request->Op << ": " << result.Body << " " << int(result.Code);
@@ -73,12 +74,8 @@ struct SampleTables : testing::Test, Object {
     Environment::Reset();
     Settings::Clear();
   }
-  void Await(Task<> task) {
-    for (int i = 0; i < 20'000 && !task.done(); ++i) {
-      world.Step(1 / 60.f);
-      usleep(500);
-    }
-    ASSERT_TRUE(task.done());
+  static void Await(Task<> task) {
+    ASSERT_TRUE(StepUntil([&] { return task.done(); }));
   }
   Task<> LogIn() {
     auto login = co_await net->LoadAsync("Index", "nativeInit", {{"vuvir_user_id", 1}});
@@ -148,7 +145,7 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
 TEST_F(SampleTables, GiftsReachThePlayer) {
   Await(LogIn());
   Value::Map account, player = Sample::Content::Folder("Start");
-  Sample::Call call{{}, {}, account, player, DateTime::Now()};
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
   auto give = [&](int type, int id, int64_t amount) {
     Sample::Receive(call, Value::Map{{"gift_type", type}, {"gift_id", id}, {"amount", amount}});
   };

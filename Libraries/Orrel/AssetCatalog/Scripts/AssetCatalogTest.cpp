@@ -6,6 +6,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/WebServer.h"
 #include "Engine/Sound/Recording.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AutoReleaseAssetCatalogAsset.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
@@ -80,8 +81,7 @@ struct Content : testing::Test {
   }
   template <class T>
   T Await(Task<T> task) {
-    WaitUntil([&] { return task.done(); });
-    if (!task.done()) throw std::runtime_error("this never ends");
+    if (!StepUntil([&] { return task.done(); })) throw std::runtime_error("this never ends");
     if constexpr (std::is_void_v<T>) {
       std::exception_ptr error;
       Catch(std::move(task), &error).Forget();
@@ -97,12 +97,6 @@ struct Content : testing::Test {
   void Frame() {
     world.Step(1 / 60.f);
     usleep(500);
-  }
-  // The limit is real time, as a busy machine may leave the other threads behind the frames.
-  template <class F>
-  void WaitUntil(F isSo) {
-    using namespace std::chrono;
-    for (const auto end = steady_clock::now() + 60s; !isSo() && steady_clock::now() < end;) Frame();
   }
   static Task<> Catch(Task<> t, std::exception_ptr* error) {
     try {
@@ -171,7 +165,7 @@ TEST_F(Content, AProgramThatIsKilledKeepsWhatItHadDownloaded) {
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
   manager->UnloadAllAssets(true);
-  WaitUntil([] { return FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); });
+  StepUntil([] { return FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); });
   CachingBundle::Reset();
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
@@ -348,8 +342,7 @@ TEST_F(Content, LoadsLiveAsLongAsTheirOwnersWhateverTheMoment) {
       } catch (const Cancelled&) {
       }
     }(std::move(load)));
-    WaitUntil([] { return !EncryptedAssetBundleProvider::AssetBundleCount(); });
-    EXPECT_EQ(EncryptedAssetBundleProvider::AssetBundleCount(), 0) << frames;
+    EXPECT_TRUE(StepUntil([] { return !EncryptedAssetBundleProvider::AssetBundleCount(); })) << frames;
   }
   // The marker frees the load with its object, and nobody else's reference.
   auto mine = manager->LoadAsset<TextAsset>("a.txt"), other = manager->LoadAsset<TextAsset>("a.txt");
