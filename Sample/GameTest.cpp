@@ -54,7 +54,10 @@ struct TestScreen : BaseLoadWaitScreen {
     if (!init) throw std::runtime_error("broken");
     BaseLoadWaitScreen::Construct(host, parameters);
   }
-  Task<> Init(SceneParametersPtr) override { return init(); }
+  Task<> Init(SceneParametersPtr) override {
+    SetPanelTitleView("TestScreen", {});
+    return init();
+  }
 };
 REGISTER ScreenTemplate<TestScreen>(ScreenName::Dummy_Battle);
 
@@ -444,6 +447,21 @@ TEST_F(Game, screensThatCannotBegin) {
     ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); })) << row.name;
     ASSERT_TRUE(TitleReady()) << row.name;
   }
+}
+
+TEST_F(Game, aScreenThatWasLeftWhileItLoadedGivesTheNextOneNoTitle) {
+  ASSERT_TRUE(ReachesHome());
+  TestScreen::init = []() -> Task<> { co_await Seconds(1); };
+  ScreenChanger::Current()->Execute(ScreenName::Dummy_Battle);
+  ASSERT_TRUE(Wait([] { return !ScreenChanger::Current()->IsChangingScene(); }));
+  ScreenChanger::Current()->Execute(ScreenName::Home);
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  auto titles = [] {
+    std::string text;
+    for (auto& label : World::current->All<Label>()) text += label->text;
+    return text;
+  };
+  EXPECT_FALSE(Wait([&] { return titles().contains("TestScreen"); }, 2));
 }
 
 TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {

@@ -18,8 +18,7 @@ struct TestWorld : testing::Test {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     Settings::Set("SAMPLE_TUTORIAL", "no");
-    Settings::Set("SAMPLE_CLOCK", "2026-05-13 12:00:00");  // no test hangs on today's date
-    Random::Shared().Seed(1);
+    Settings::Set("SAMPLE_CLOCK", "2026-05-13 12:00:00");
     Sample::LoadLooks();
     server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
     Sample::PassTitleQuestions(server->AccountId());

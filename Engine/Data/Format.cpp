@@ -329,7 +329,7 @@ void AppendText(std::string& out, const FormatArgument& v, std::string_view form
         return;
       }
       if ((form[0] | 0x20) == 'x') {
-        int width = form.size() > 1 ? ToInt(form.substr(1)) : 1;
+        int width = std::min(form.size() > 1 ? ToInt(form.substr(1)) : 1, 99);
         char text[24];
         size_t size = std::to_chars(text, text + sizeof text, uint64_t(v.integer), 16).ptr - text;
         if (form[0] == 'X') std::transform(text, text + size, text, ::toupper);
@@ -384,6 +384,7 @@ std::string FormatWith(std::string_view format, std::initializer_list<FormatArgu
       if (toTheLeft) inside.remove_prefix(1);
       inside.remove_prefix(std::from_chars(inside.data(), inside.data() + inside.size(), width).ptr -
                            inside.data());
+      width = std::min<size_t>(width, 1000);
     }
     if (!inside.empty() && inside[0] != ':') {
       out += format[i];
@@ -393,8 +394,7 @@ std::string FormatWith(std::string_view format, std::initializer_list<FormatArgu
     AppendText(out, arguments.begin()[index], inside.empty() ? "" : inside.substr(1));
     if (width) {
       size_t length = LengthOf(std::string_view(out).substr(start));
-      if (length < width)
-        out.insert(toTheLeft ? out.size() : start, std::min<size_t>(width, 1000) - length, ' ');
+      if (length < width) out.insert(toTheLeft ? out.size() : start, width - length, ' ');
     }
     i = end;
   }

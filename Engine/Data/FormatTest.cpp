@@ -27,6 +27,7 @@ TEST(Format, forms) {
       {Format("{0} {0:D} {1}", Tone::HIGH, Value(2.5f)), "HIGH 120000 2.5"},
       {Format("{0:D2}", "text"), "text"},
       // Formats come with the game's data, too: nothing in them may fail.
+      {Format("{0,2000}", std::string(1500, 'x')), std::string(1500, 'x')},
       {Format("{0}{1}{2:D2} {} {x} { {{0}} }", "a"), "a{1}{2:D2} {} {x} { {0} }"},
       {Format("{0:;;} {0:'open} {0,99999999999999999999} {0:.} {0:,}", 5).substr(0, 6), " open "},
   };

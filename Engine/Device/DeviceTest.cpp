@@ -10,14 +10,16 @@
 #include <fstream>
 
 #include "Engine/Device/Archive.h"
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Platform.h"
 #include "Engine/Device/Preferences.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/StepUntil.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Device/WebServer.h"
+#include "Engine/StepUntil.h"
 
 using namespace Engine;
 
@@ -50,7 +52,6 @@ std::string ErrorOf(F f) {
   return "none";
 }
 void Spill(const std::string& path, std::string_view text) { std::ofstream(path, std::ios::binary) << text; }
-
 }  // namespace
 
 TEST(Files, ReplacedWholeOrNotAtAll) {
@@ -111,7 +112,7 @@ TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {
   for (int i = 0; i < 50; ++i) writes.push_back(WriteFileAsync(path, std::to_string(i)));
   WriteFile(path, "last");
   Task<> all = WhenAll(std::move(writes));
-  ASSERT_TRUE(StepUntil(world, [&] { return all.done(); }));
+  ASSERT_TRUE(StepUntil([&] { return all.done(); }));
   EXPECT_EQ(ReadFile(path), "last");
 
   std::string error;
@@ -123,7 +124,7 @@ TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {
     }
   };
   auto t = fail(&error);
-  ASSERT_TRUE(StepUntil(world, [&] { return t.done(); }));
+  ASSERT_TRUE(StepUntil([&] { return t.done(); }));
   EXPECT_EQ(error, "cannot read /nowhere: there is no such file or folder");
 }
 
@@ -297,7 +298,7 @@ TEST(Web, FormsFilesAndFailures) {
     } else if (r.path == "/silent")
       reply.silent = true;
     else if (r.path == "/slow")
-      reply.body = big, reply.pace = 1000;
+      reply.body = big, reply.pace = 10;
     else {
       reply.status = r.path == "/missing" ? 404 : 200;
       reply.body = r.path == "/missing" ? "no such page" : big;
@@ -308,7 +309,7 @@ TEST(Web, FormsFilesAndFailures) {
   auto ended = [&](WebRequest request) {
     request.url = server.url() + request.url;
     WebCall call(std::move(request));
-    EXPECT_TRUE(StepUntil(world, [&] { return call.done(); }));
+    EXPECT_TRUE(StepUntil([&] { return call.done(); }));
     return call;
   };
   WebRequest form{
@@ -344,7 +345,7 @@ TEST(Web, FormsFilesAndFailures) {
   EXPECT_EQ(call.error(), "cannot write /nowhere/x: No such file or directory");
 
   WebCall slow({.url = server.url() + "slow", .file = file});
-  ASSERT_TRUE(StepUntil(world, [&] { return slow.received() > 0; }));
+  ASSERT_TRUE(StepUntil([&] { return slow.received() > 0; }));
   EXPECT_LT(slow.progress(), 1);
   slow.Cancel();
   EXPECT_EQ(slow.error(), "cancelled");
@@ -360,7 +361,7 @@ TEST(Web, NoPostIsSentTwice) {
       [&](const WebServer::Request&) { return WebServer::Reply{.status = ++orders == 2 ? 0 : 200}; });
   for (bool isLost : {false, true, false}) {
     WebCall call({.url = server.url(), .form = {{"buy", "1"}}});
-    ASSERT_TRUE(StepUntil(world, [&] { return call.done(); }));
+    ASSERT_TRUE(StepUntil([&] { return call.done(); }));
     EXPECT_EQ(call.failed(), isLost);
   }
   EXPECT_EQ(orders, 3);

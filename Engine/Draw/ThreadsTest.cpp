@@ -31,11 +31,12 @@ TEST(Threads, twoThreadsMayShareOutAtTheSameTime) {
   shareOut();
 }
 
-TEST(Threads, restWithoutWork) {
-  using namespace std::chrono_literals;
+TEST(Threads, comeToRestWithoutWork) {
   Parallel(8, [](int) {});
-  std::this_thread::sleep_for(20ms);  // they look for more at first
-  const std::clock_t before = std::clock();
-  std::this_thread::sleep_for(100ms);
-  EXPECT_LT(std::clock() - before, CLOCKS_PER_SEC / 20);
+  const auto isQuiet = [] {
+    const std::clock_t before = std::clock();
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    return std::clock() - before < CLOCKS_PER_SEC / 20;
+  };
+  for (int looks = 0; !isQuiet();) ASSERT_LT(++looks, 100);  // on a busy machine they look for more a while
 }

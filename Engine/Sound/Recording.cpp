@@ -1,6 +1,7 @@
 #include "Engine/Sound/Recording.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 
 #include "Engine/Sound/Sound.h"
@@ -86,19 +87,6 @@ ClipRef DecodeSound(std::string_view file, const std::string& name) {
 
   auto clip = std::make_shared<SoundClip>();
   Owned<SwrContext> convert;
-  auto take = [&](const AVFrame* frame) {
-    if (!convert) {
-      clip->channels = frame->ch_layout.nb_channels == 1 ? 1 : 2;
-      AVChannelLayout to, from = frame->ch_layout;
-      av_channel_layout_default(&to, clip->channels);
-      SwrContext* made = nullptr;
-      Need(swr_alloc_set_opts2(&made, &to, AV_SAMPLE_FMT_S16, SOUND_RATE, &from,
-                               AVSampleFormat(frame->format), frame->sample_rate, 0, nullptr),
-           name, "convert");
-      convert.reset(made);
-      Need(swr_init(made), name, "convert");
-    }
-  };
   auto pour = [&](const AVFrame* frame) {
     int room = swr_get_out_samples(convert.get(), frame ? frame->nb_samples : 0);
     size_t had = clip->pcm.size(), width = size_t(clip->channels);
@@ -109,6 +97,23 @@ ClipRef DecodeSound(std::string_view file, const std::string& name) {
                           frame ? frame->nb_samples : 0);
     Need(got, name, "convert");
     clip->pcm.resize(had + size_t(got) * width);
+  };
+  std::array<int, 3> form{};
+  auto take = [&](const AVFrame* frame) {
+    const std::array now{frame->format, frame->sample_rate, frame->ch_layout.nb_channels};
+    if (std::exchange(form, now) == now) return;
+    if (convert)  // it changes in the middle of the file
+      pour(nullptr);
+    else
+      clip->channels = frame->ch_layout.nb_channels == 1 ? 1 : 2;
+    AVChannelLayout to, from = frame->ch_layout;
+    av_channel_layout_default(&to, clip->channels);
+    SwrContext* made = nullptr;
+    Need(swr_alloc_set_opts2(&made, &to, AV_SAMPLE_FMT_S16, SOUND_RATE, &from, AVSampleFormat(frame->format),
+                             frame->sample_rate, 0, nullptr),
+         name, "convert");
+    convert.reset(made);
+    Need(swr_init(made), name, "convert");
   };
   Owned<AVPacket> packet(av_packet_alloc());
   Owned<AVFrame> frame(av_frame_alloc());

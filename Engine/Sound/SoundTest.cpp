@@ -128,6 +128,13 @@ TEST(LoadSound, EveryAddressAnswersAndFilesCoverTheGenerated) {
   WriteFile(folder + "se/se_x.wav", EncodeSound(real));
   AddSoundFolder(folder);
   EXPECT_EQ(LoadSoundNow("se/se_x")->pcm, real.pcm);
+  // Two recordings in one file: the second has another number of channels.
+  const SoundClip both{2, std::vector<int16_t>(2 * 48000, 1000)};
+  const auto joined =
+      DecodeSound(EncodeSound(both) + EncodeSound({1, std::vector<int16_t>(48000, 1000)}), "");
+  EXPECT_EQ(joined->channels, 2);
+  EXPECT_EQ(joined->Frames(), 2 * 48000);
+  EXPECT_TRUE(std::ranges::all_of(joined->pcm, [](int s) { return std::abs(s - 1000) < 400; }));
   WriteFile(folder + "se/broken.ogg", "OggS but no more");
   EXPECT_THROW(LoadSoundNow("se/broken"), SoundError);
 }

@@ -230,6 +230,22 @@ TEST_F(Ui, dragsBelongToTheListAndTapsToItsRows) {
   EXPECT_EQ(view->verticalNormalizedPosition(), 1) << "hidden under the finger, it springs back all the same";
 }
 
+TEST_F(Ui, aListMayBecomeShorterWhileItIsFilled) {
+  auto view = Make::Scroll("list", root, Direction::COLUMN, 0);
+  view->Get<Element>()->size = {400, 500};
+  auto list = view->object()->Add<RowList>();
+  list->scrollView = view;
+  list->row = Make::Node("row", view->content->object(), {400, 100})->object();
+  std::vector<int> filled;
+  list->shown.Add(list.get(), [&](int i, Ptr<SceneObject>) {
+    filled.push_back(i);
+    if (i == 2 && filled.size() == 3) list->SetHeights({100});
+  });
+  list->SetHeights({100, 100, 100, 100, 100});
+  EXPECT_EQ(filled, (std::vector{0, 1, 2, 0}));
+  EXPECT_EQ(list->Shown().size(), 1u);
+}
+
 TEST_F(Ui, controlsTellOfTheirChanges) {
   std::string heard;
   auto group = root->Add<ToggleGroup>();

@@ -301,7 +301,7 @@ void RowList::Update(bool again) {
     if (fresh || again) {
       object->SetActive(true);
       shown(i, object);  // may change the list
-      if (!(_seen == seen)) return;
+      if (!(_seen == seen) || end > _count) return;
     }
   }
   for (auto& c : _cells)

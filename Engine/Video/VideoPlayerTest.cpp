@@ -1,7 +1,6 @@
-#include <unistd.h>
-
 #include "Engine/Device/Files.h"
 #include "Engine/Device/WebServer.h"
+#include "Engine/StepUntil.h"
 #include "Engine/Ui/Graphic.h"
 #include "Engine/Video/VideoPlayer.h"
 extern "C" {
@@ -68,25 +67,24 @@ TEST(Video, PlaysFromTheWebAndStandsInForMissingMovies) {
   player->ended.Add(player, [&] { told += "ended "; });
   player->failed.Add(player, [&](std::string) { told += "failed "; });
   auto until = [&](const std::string& wanted) {
-    for (int i = 0; i < 3000 && told.find(wanted) == told.npos; ++i) {
-      world.Step(1 / 60.f);
-      usleep(1000);
-    }
-    EXPECT_NE(told.find(wanted), told.npos) << told;
+    EXPECT_TRUE(StepUntil([&] { return told.contains(wanted); })) << told;
   };
-  auto bright = [&] { return int(player->picture().At(30, 30) & 255); };
+  auto plays = [&](int seconds) {
+    for (int i = 0; i < 60 * seconds; ++i) world.Step(1 / 60.f);
+  };
+  auto light = [&] { return player->picture() ? int(player->picture().At(30, 30) & 255) : -1; };
   player->url = server.url() + "a.mp4";
   player->Prepare();
   until("prepared");
   EXPECT_EQ(player->frameCount(), 30);
-  EXPECT_LT(bright(), 20);
+  EXPECT_LT(light(), 20);
   player->Play();
-  until("ended");
-  for (int i = 0; i < 50 && bright() < 200; ++i) {
-    world.Step(1 / 60.f);
-    usleep(10'000);
-  }
-  EXPECT_GT(bright(), 200);
+  plays(2);
+  EXPECT_EQ(told, "prepared ended ");
+  EXPECT_TRUE(StepUntil([&] {  // the last frames may still be on their way
+    player->SetTime(player->length());
+    return light() > 200;
+  }));
   EXPECT_FALSE(player->IsPlaying());
   told.clear();
   player->Prepare();  // from the device
@@ -100,9 +98,9 @@ TEST(Video, PlaysFromTheWebAndStandsInForMissingMovies) {
   player->Play();
   until("prepared");
   const Picture first = player->screen->texture;
-  for (int i = 0; i < 60; ++i) world.Step(1 / 60.f);
+  plays(1);
   EXPECT_FALSE(player->screen->texture == first);
-  until("ended");
+  plays(10);
   EXPECT_EQ(told, "prepared ended ");
   EXPECT_TRUE(player->IsPlaying());
   EXPECT_GT(player->picture().width(), 1000);

@@ -1,8 +1,10 @@
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/StepUntil.h"
+#include "Engine/Device/Web.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
@@ -35,7 +37,7 @@ struct GameServerTest : testing::Test {
     request.url = Settings::Folder("API_ROOT") + "i.php";
     request.timeout = timeout;
     WebCall call(std::move(request));
-    EXPECT_TRUE(StepUntil(world, [&] { return call.done(); }));
+    EXPECT_TRUE(StepUntil([&] { return call.done(); }));
     return call;
   }
   // Requests that nobody has enciphered are understood, too; the reply always is.
@@ -103,7 +105,7 @@ TEST_F(GameServerTest, ServesItsPackedContent) {
   CachingBundle::Reset();
   CachingBundle::AbHashKey = Ask("Index", "nativeInit")["ab_hash_key"].ToText();
   BackgroundJob::atOnce = false;
-  auto await = [&](auto task) { return StepUntil(world, [&] { return task.done(); }); };
+  auto await = [](auto task) { return StepUntil([&] { return task.done(); }); };
   EXPECT_TRUE(
       await(catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json")));
   EXPECT_TRUE(catalog->IsInitialized());

@@ -9,7 +9,7 @@ using namespace Engine;
 TEST(SampleIdols, RaisedIdolsAreStrongerInTheNextConcert) {
   Value::Map account, player = Sample::Content::Folder("Start");
   auto call = [&](const char* controller, const char* name, Value::Map parameters) {
-    Sample::Call c{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13, 12)};
+    Sample::Call c{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
     Sample::Operation::Find(controller, name)(c);
     return Value(c.reply);
   };
@@ -42,13 +42,11 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
                    {{"result_code", 0}},
                    account,
                    player,
-                   DateTime(2026, 5, 13, 12)};
+                   DateTime(2026, 5, 13)};
     Sample::Operation::Find("UnitPotential", name)(c);
     return c.reply["result_code"].Or(-1) == 0;
   };
-  auto gold = [&] {
-    return Sample::Call{{}, {}, account, player, DateTime(2026, 5, 13, 12)}.Amount(2050001);
-  };
+  auto gold = [&] { return Sample::Call{{}, {}, account, player, DateTime(2026, 5, 13)}.Amount(2050001); };
   ASSERT_TRUE(potential("reset", 0));
   const int64_t before = gold();
   EXPECT_FALSE(potential("levelUp", 2));  // one at a time
@@ -63,7 +61,7 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
 TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {
   using Row = Value::Map;
   Value::Map account, player = Sample::Content::Folder("Start");
-  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13, 12)};
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
   Row idol{{"user_unit_id", 1}, {"unit_id", 100101}, {"rank", 5}, {"level", 20}};
   Value::List catalysts;
   int64_t last = 0;

@@ -1,7 +1,8 @@
 // The sample world as the client receives it: everything loads, and nothing points nowhere.
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/StepUntil.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
@@ -73,8 +74,8 @@ struct SampleTables : testing::Test, Object {
     Environment::Reset();
     Settings::Clear();
   }
-  void Await(Task<> task) {
-    ASSERT_TRUE(StepUntil(world, [&] { return task.done(); }));
+  static void Await(Task<> task) {
+    ASSERT_TRUE(StepUntil([&] { return task.done(); }));
   }
   Task<> LogIn() {
     auto login = co_await net->LoadAsync("Index", "nativeInit", {{"vuvir_user_id", 1}});
@@ -144,7 +145,7 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
 TEST_F(SampleTables, GiftsReachThePlayer) {
   Await(LogIn());
   Value::Map account, player = Sample::Content::Folder("Start");
-  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13, 12)};
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
   auto give = [&](int type, int id, int64_t amount) {
     Sample::Receive(call, Value::Map{{"gift_type", type}, {"gift_id", id}, {"amount", amount}});
   };

@@ -14,7 +14,7 @@ TEST(SampleTour, everyStartAreaLeadsThroughItsGatesToTheFinalBoss) {
   for (int startPoint = 0; startPoint < Tour::Land::START_AREAS; ++startPoint) {
     SCOPED_TRACE(startPoint);
     Value::Map account, player = Content::Folder("Start");
-    Call call{{}, {}, account, player, DateTime(2026, 5, 13, 12)};
+    Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
     call.Player("UserStatus").EditMap()["user_id"] = 7;
     Tour::Standing(call)["class_id"] = ConstLegion::CLASS_MAX;
     auto lastStart = std::ranges::find(land.starts.rbegin(), land.starts.rend(), startPoint,

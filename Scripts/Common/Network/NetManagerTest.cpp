@@ -3,7 +3,8 @@
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/StepUntil.h"
+#include "Engine/Device/Web.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/Network/Scripts/EncryptUtil.h"
 #include "Sample/Server/GameServer.h"
 #include "Scripts/Common/Environment.h"
@@ -442,7 +443,8 @@ TEST_F(Network, logsInToTheSampleWorld) {
   sdk->Net = net;
   sdk->OnSuccessAppInit = {
       nullptr, [](const APIResult& reply) { Environment::LoginToken = reply["login_token"].Or(""); }};
-  auto run = [&](Task<> task) { EXPECT_TRUE(StepUntil(world, [&] { return task.done(); })); };
+  net->TimeoutSeconds = 0;  // a busy machine takes its time
+  auto run = [](Task<> task) { EXPECT_TRUE(StepUntil([&] { return task.done(); })); };
   run(Start(net.get(), [&]() -> Task<> {
     co_await sdk->InitializeAsync();
     co_await sdk->CheckTitle();

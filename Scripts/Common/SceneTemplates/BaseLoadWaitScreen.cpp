@@ -18,7 +18,7 @@ void BaseLoadWaitScreen::Construct(Ptr<ScreenInstance> hostScene, SceneParameter
 Task<> BaseLoadWaitScreen::LoadSequence(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   std::exception_ptr error;
   try {
-    co_await Init(parameters);
+    co_await Init(parameters).With(token());
     OnLoaded();
   } catch (...) {
     error = std::current_exception();

@@ -11,7 +11,7 @@ std::string LoadFailed(const std::string& whatFollows) {
 Task<> RetryUntilDone(Ptr<Component> owner, std::function<Task<>()> attempt) {
   for (;;) {
     try {
-      co_return co_await attempt().With(owner->token());
+      co_return co_await Start(owner.get(), attempt).With(owner->token());
     } catch (const std::exception& e) {
       Log::Write(LogType::ERROR, e.what());
     }

@@ -4,9 +4,9 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/StepUntil.h"
 #include "Engine/Device/WebServer.h"
 #include "Engine/Sound/Recording.h"
+#include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AutoReleaseAssetCatalogAsset.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
@@ -81,7 +81,7 @@ struct Content : testing::Test {
   }
   template <class T>
   T Await(Task<T> task) {
-    if (!StepUntil(world, [&] { return task.done(); })) throw std::runtime_error("this never ends");
+    if (!StepUntil([&] { return task.done(); })) throw std::runtime_error("this never ends");
     if constexpr (std::is_void_v<T>) {
       std::exception_ptr error;
       Catch(std::move(task), &error).Forget();
@@ -165,7 +165,7 @@ TEST_F(Content, AProgramThatIsKilledKeepsWhatItHadDownloaded) {
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
   manager->UnloadAllAssets(true);
-  StepUntil(world, [] { return FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); });
+  StepUntil([] { return FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); });
   CachingBundle::Reset();
   Begin();
   EXPECT_EQ(Text("a.txt"), "alpha");
@@ -342,8 +342,7 @@ TEST_F(Content, LoadsLiveAsLongAsTheirOwnersWhateverTheMoment) {
       } catch (const Cancelled&) {
       }
     }(std::move(load)));
-    StepUntil(world, [] { return !EncryptedAssetBundleProvider::AssetBundleCount(); });
-    EXPECT_EQ(EncryptedAssetBundleProvider::AssetBundleCount(), 0) << frames;
+    EXPECT_TRUE(StepUntil([] { return !EncryptedAssetBundleProvider::AssetBundleCount(); })) << frames;
   }
   // The marker frees the load with its object, and nobody else's reference.
   auto mine = manager->LoadAsset<TextAsset>("a.txt"), other = manager->LoadAsset<TextAsset>("a.txt");
