@@ -29,7 +29,7 @@ Rows Chronicle::Stages(Call& call) {
     auto& row = stage.EditMap();
     row["is_open"] = row["is_reach"] = isReached;
     row["is_clear"] = isReached = event.Taken(CLEARED, id) > 0;
-    row["until_open_time"] = Format("ステージ{0}クリアで開放", id - 1);
+    row["until_open_time"] = Format("ステージ{0}クリアで解放", id - 1);
   }
   return stages;
 }

@@ -1,5 +1,5 @@
-// The survival stage. The other players take turns at its areas, the stronger ones on the first pages, and
-// never jack the player's.
+// The survival stage. Four other players share the areas of a page, the strongest ones those of the first
+// page, and never jack the player's.
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Values.h"
@@ -27,17 +27,21 @@ struct Spot {
                                          "北西モニター", "北東モニター",   "南西モニター",   "南東モニター"};
     return NAMES[index];
   }
+  // Everybody moves to and fro between two neighbouring areas, so nobody is ever seen in two.
   const Rival* Holder(DateTime now) const {
-    const auto turn = size_t(Seconds(now) / (60 * KEEP_MINUTES) % 3);
-    if (!page || (page + index + turn) % 3 == 0) return nullptr;
-    return &Rival::All()[(3 * (page - 1) + index - 1 + turn) % Rival::All().size()];
+    const auto place = size_t(4 * (page - 1) + Pair());
+    const bool isHere = Seconds(now) / (60 * KEEP_MINUTES) % 2 == index % 2;
+    return page && isHere && place < Rival::All().size() ? &Rival::All()[place] : nullptr;
   }
   int SecondsOfHolder(DateTime now) const { return int(Seconds(now) % (60 * KEEP_MINUTES)); }
   bool IsGuarded(DateTime now) const { return Holder(now) && SecondsOfHolder(now) < 60 * GUARD_MINUTES; }
   int Loot(DateTime now) const { return SecondsOfHolder(now) / 60 * Rate() / PER_MYRIAD; }  // so far
 
  private:
-  int64_t Seconds(DateTime now) const { return now.ticks / TimeSpan::SECOND + 60 * (37 * page + 53 * index); }
+  int Pair() const { return (index - 1) / 2; }
+  int64_t Seconds(DateTime now) const {
+    return now.ticks / TimeSpan::SECOND + 60 * (566 * page + 599 * Pair());
+  }
 };
 
 void PaySeason(Call& call, const Period& season);

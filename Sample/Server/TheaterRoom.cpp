@@ -113,4 +113,5 @@ OPERATION(TheaterRoom, getCharacterAllData) {
   call.reply["Episodes"] = EpisodesWith(call, "trust_of", id);
   call.reply["TrustContent"] = Value(call.reply.Get("MstEpisodeTrustContentList"));
   call.reply["VoiceData"] = VoicesOf(id, call.reply.Get("UserCharacter")["trust_level"].Or(0));
+  Archive::SendTabBadges(call);
 }

@@ -11,10 +11,10 @@
 using namespace Engine;
 using enum ConstHomeSetting::HomeSerifType;
 
-FIELDS_IN(HomeMessageController, Component, _objSelfFrame, _imageBalloon, _rootSerifArrow, _textCharaName,
-          _unitCommentText, _puppetImage, _emotionController, _rootBalloon1, _rootBalloon2, _rootBalloon3,
-          _rootBalloon4, _rootBalloon5, _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4,
-          _rootEmotion5)
+FIELDS_IN(HomeMessageController, Component, _objSelfFrame, _imageBalloon, _tail, _rootSerifArrow,
+          _textCharaName, _unitCommentText, _puppetImage, _emotionController, _rootBalloon1, _rootBalloon2,
+          _rootBalloon3, _rootBalloon4, _rootBalloon5, _rootEmotion1, _rootEmotion2, _rootEmotion3,
+          _rootEmotion4, _rootEmotion5)
 
 // The balloon's tail points to the other side for those who stand on the right.
 static constexpr float BALLOON_SCALE_X[5][5] = {{1}, {1, -1}, {1, 1, -1}, {1, 1, -1, -1}, {1, 1, -1, 1, -1}};
@@ -117,6 +117,7 @@ Task<> HomeMessageController::ShowSerifView(MstHomeUnitSerifProgress line, bool 
   if (slot >= places.size() || slot >= _rootBalloon[layout]->size() || !speaker) co_return;
   _objSelfFrame->Get<Element>()->position = (*_rootBalloon[layout])[slot]->position;
   _imageBalloon->element()->scale.x = BALLOON_SCALE_X[layout][slot];
+  PointTailAt(speaker);
   BringToFront(speaker);
   if (!line.expression.empty()) speaker->SetExpression(line.expression, .1f);
   if (!line.script.empty()) PlayScript(speaker, (*_rootEmotion[layout])[slot], line.script);
@@ -151,6 +152,16 @@ Task<> HomeMessageController::Speak(Controller speaker, int unitId, std::string 
   co_await Seconds(start + least - World::current->now[int(Clock::REAL)], Clock::REAL, token);
 }
 
+// Idols are of different heights, and several stand close together: it reaches to the hair of the one who
+// speaks.
+void HomeMessageController::PointTailAt(Controller speaker) {
+  constexpr float HALF_HEAD = 116, TAIL = 24, LEAST = 26, MOST = 120;  // the first of a puppet of size 1
+  const Vector3 head = _puppetImage->GetHeadPosOnCanvas(speaker->UnitId, object()->GetInParents<Canvas>());
+  Vector2 way = Vector2{head.x, head.y} - _objSelfFrame->Get<Element>()->position;
+  way.x = way.x * _imageBalloon->element()->scale.x - _tail->position.x;
+  _tail->rotation = std::atan2(way.y, way.x) / DEGREE;
+  _tail->scale.x = std::clamp(Length(way) - HALF_HEAD * speaker->object()->scale.x, LEAST, MOST) / TAIL;
+}
 void HomeMessageController::BringToFront(Controller speaker) {
   RestoreFront();
   _lastTalkedPuppetController = speaker;

@@ -47,11 +47,13 @@ class HomeMessageController : public Engine::Component {
   Engine::Task<> Jump(int unitId, Engine::Token token);
   void PlayScript(Controller speaker, Engine::Ptr<Engine::Element> parent, const std::string& script);
   void SetExpressionAll(const std::string& expression);
+  void PointTailAt(Controller speaker);
   void BringToFront(Controller speaker);
   void RestoreFront();
 
   Engine::Ptr<Engine::SceneObject> _objSelfFrame;
   Engine::Ptr<Engine::Image> _imageBalloon;
+  Engine::Ptr<Engine::Element> _tail;
   Engine::Ptr<Engine::SceneObject> _rootSerifArrow;
   Engine::Ptr<Engine::Label> _textCharaName, _unitCommentText;
   Engine::Ptr<PuppetImage> _puppetImage;

@@ -6,7 +6,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(TowerAreaMapView, Component, _imageBg, _imageRoadPartList, _effect, _campColorList)
+FIELDS_IN(TowerAreaMapView, Component, _imageBg, _road, _imageRoadPartList, _effect, _campColorList)
 
 void TowerAreaMapView::Init() { _effect->Play(); }
 void TowerAreaMapView::SetView(int campId, const MstTowerArea& mstTowerArea) {

@@ -10,6 +10,7 @@ class TowerAreaMapView : public Engine::Component {
   HAS_FIELDS
   void Init();
   void SetView(int campId, const MstTowerArea& mstTowerArea);
+  void EndRoadAt(float top) { _road->position.y = -top; }
   bool IsLoadedAreaBg() const { return _isLoadedAreaBg; }  // also when it could not be loaded
 
  private:
@@ -17,6 +18,7 @@ class TowerAreaMapView : public Engine::Component {
   Engine::Task<> SetAreaBg(std::string path);
 
   Engine::Ptr<Engine::Image> _imageBg;
+  Engine::Ptr<Engine::Element> _road;
   std::vector<Engine::Ptr<Engine::Image>> _imageRoadPartList;
   Engine::Ptr<UIParticle> _effect;
   std::vector<Engine::Color> _campColorList;  // by camp

@@ -1,9 +1,9 @@
 // The tower's screen: one road at a time, area by area, with the player's favourite idol on the next stage.
 #pragma once
 #include "Screens/Tower/Road/TowerStageInfoScrollView.h"
+#include "Screens/Tower/TowerAreaMapView.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
-class TowerAreaMapView;
 class TowerCampSelectItem;
 class TowerSkeletonVisualView;
 class TowerStageClearAnimationView;
@@ -14,6 +14,7 @@ class TowerSceneManager : public BaseLoadWaitScreen {
 
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;
+  void OnLateUpdate() override { _areaMapView->EndRoadAt(_towerScrollView->GetRoadTop()); }
 
  private:
   using ScrollTargetType = TowerStageInfoScrollView::ScrollTargetType;

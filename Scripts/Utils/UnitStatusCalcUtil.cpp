@@ -110,10 +110,12 @@ const Status& SumMemorySeries() {
 // The shares of one idol. All of them start from the same base.
 struct UnitStatusCalcUtil::Shares {
   const UserUnit& unit;
-  Status base = GetReferenceBaseStatus(unit), equip = GetEquipStatus(unit);
+  int rank = unit.ReferenceRank(), level = unit.ReferenceLevel(), potentialLevel = unit.potential_level();
+  Status base = Status::GetBaseStatus(unit.unit_id, rank, level, LevelSyncStep());
+  Status equip = GetEquipStatus(unit);
 
   Status ExclusiveEquip() const {
-    bool worn = unit.is_exclusive_equip == 1 && unit.ReferenceRank() > 8;
+    bool worn = unit.is_exclusive_equip == 1 && rank > 8;
     return Status::GetExclusiveEquipStatus(base + equip, worn, unit.unit_id, unit.exclusive_equ_level);
   }
   Status Artifact() const {
@@ -135,7 +137,7 @@ struct UnitStatusCalcUtil::Shares {
   }
   Status Potential() const {
     Status status;
-    MstUnitPotential::AddStatus(unit.UserUnitRefId(), unit.UserUnitRefType, status, base);
+    MstUnitPotential::AddStatus(int(unit.JobId()), potentialLevel, status, base);
     return status;
   }
   Status Trust() const {
@@ -166,8 +168,8 @@ struct UnitStatusCalcUtil::Shares {
     status.AddRatesOf(base, status.base_hp_rate, status.base_atk_rate, status.base_def_rate);
     return status;
   }
-  Status Sum(Status total) const {
-    total += equip;
+  Status Total() const {
+    Status total = base + equip;
     total += ExclusiveEquip();
     total += Artifact();
     total += Interior();
@@ -190,11 +192,11 @@ Status UnitStatusCalcUtil::GetTotalStatus(const UserUnit& userUnit) {
     auto sample = UserData::Inst().USER_SAMPLE_UNIT_LIST.Find(userUnit.event_unit_id);
     return sample ? UserSampleUnit::GetTotalPowerStatus(*sample) : Status::Empty;
   }
-  Shares shares{userUnit};
-  return shares.Sum(shares.base);
+  return Shares{userUnit}.Total();
 }
-Status UnitStatusCalcUtil::GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level) {
-  return Shares{userUnit}.Sum(Status::GetBaseStatus(userUnit.unit_id, rank, level, LevelSyncStep()));
+Status UnitStatusCalcUtil::GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level,
+                                                 int potentialLevel) {
+  return Shares{userUnit, rank, level, potentialLevel}.Total();
 }
 Engine::Map<std::string, Status> UnitStatusCalcUtil::GetTotalStatusByLevelDict(const UserUnit& userUnit) {
   Shares shares{userUnit};

@@ -15,8 +15,8 @@ class UnitStatusCalcUtil {
  public:
   static int64_t GetTotalPower(const UserUnit& userUnit);
   static Status GetTotalStatus(const UserUnit& userUnit);
-  // As it would be at another rank and level; the shares stay.
-  static Status GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level);
+  // As it will be at another rank, level and potential: what a preview promises is what comes.
+  static Status GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level, int potentialLevel);
   // The parts of the total, by their names on the screen.
   static Engine::Map<std::string, Status> GetTotalStatusByLevelDict(const UserUnit& userUnit);
 

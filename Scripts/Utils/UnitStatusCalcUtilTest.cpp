@@ -168,6 +168,17 @@ TEST_F(UnitStatus, sharesHaveTheirConditions) {
   EXPECT_EQ(parts.At("基本").hp, 10000);
 }
 
+TEST_F(UnitStatus, aPreviewPromisesWhatComes) {
+  master.InitUnitStatusBase("1,8,1,8000,900,400,100\n1,9,1,10000,1000,500,100\n1,9,61,70000,7000,900,100\n");
+  Unit().rank = 8;  // the next rank brings her costume, too
+  Unit().potential_level_ = 0;
+  const Status promised = UnitStatusCalcUtil::GetTotalStatusByLevel(Unit(), 9, 31, 1);
+  Unit().rank = 9;
+  Unit().level = 31;
+  Unit().potential_level_ = 1;
+  EXPECT_EQ(promised, UnitStatusCalcUtil::GetTotalStatus(Unit()));
+}
+
 TEST_F(UnitStatus, idolsInGrowthSyncFollowTheirPartner) {
   master.MASTER_UNIT_LIST = {{.unit_id = 1, .job = 1, .camp_id = 3, .grade = 3},
                              {.unit_id = 2, .job = 1, .camp_id = 7}};

@@ -22,13 +22,18 @@ struct BattleTutorialSettings {
   using TriggetType = BattleTutorialConst::TriggetType;
   using CommandType = BattleTutorialConst::CommandType;
   using FocusItemType = BattleTutorialConst::FocusItemType;
+  struct Offset {  // can be stored
+    float x = 0, y = 0;
+    FIELDS(x, y)
+    operator Engine::Vector2() const { return {x, y}; }
+  };
   struct MessageData {  // one balloon
     std::string Name;
-    Engine::Vector2 Position;
+    Offset Position;
     float Width = 1260;
     FocusItemType FocusItem{};  // what stands out while it shows
     bool IsArrow = false;
-    Engine::Vector2 ArrowOffset;
+    Offset ArrowOffset;
     float ArrowAngle = 0;
     std::vector<std::string> MessageList;  // one after the other
     FIELDS(Name, Position, Width, FocusItem, IsArrow, ArrowOffset, ArrowAngle, MessageList)

@@ -136,7 +136,10 @@ void BattleUIManager::OnOpen() {
 }
 void BattleUIManager::OnOpenUI() {
   PlayAnimation("OPEN");
-  if (auto footer = FooterOf(_battle)) footer->SlideInUI();
+  if (auto footer = FooterOf(_battle)) {
+    footer->SlideInUI();
+    footer->DeactivateSelectIcon();  // a live is on none of its pages
+  }
   if (IsArena()) PvPUI->OnOpenUI();
 }
 void BattleUIManager::OnCloseUI(std::string_view state) {

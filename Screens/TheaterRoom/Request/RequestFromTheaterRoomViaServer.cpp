@@ -136,6 +136,7 @@ Task<EpisodeCharacterData> Requests::GetCharacterData(int categoryId, Token toke
   return Read(AskOfCategory("getCharacterAllData", categoryId, token), ReadCharacterData);
 }
 EpisodeCharacterData Requests::ReadCharacterData(const APIResult& reply) {
+  UpdateTabBadges(reply);
   EpisodeCharacterData data{.CharacterId = reply["CharacterId"].Or(0),
                             .TrustDisplayData = TrustDisplayData(reply.Map())};
   const auto contents = reply["TrustContent"].As<Table<MstEpisodeTrustContent>>();

@@ -51,6 +51,10 @@ float TowerStageInfoScrollView::GetStageScrollPosition(int targetStageId) const 
     if (_towerStageList[index].floor_id == targetStageId) return RowHeight() * float(index);
   return 0;
 }
+float TowerStageInfoScrollView::GetRoadTop() const {
+  const bool isLastArea = _towerAPI && _towerAPI->MstTowerArea.is_max_section;
+  return isLastArea ? _padding.top - _scrollRect->content->position.y : -_padding.top;
+}
 void TowerStageInfoScrollView::ScrollToTarget(ScrollTargetType targetType, int targetStageId) {
   _scrollRect->StopMovement();
   if (targetType == ScrollTargetType::TargetStage)

@@ -18,6 +18,7 @@ class TowerStageInfoScrollView : public Engine::Component {
   void SetView(const UserTower& userTower, ScrollTargetType targetType, int targetStageId);
   void ScrollToTarget(ScrollTargetType targetType, int targetStageId);
   float GetStageScrollPosition(int targetStageId) const;  // 0 for one of another area
+  float GetRoadTop() const;  // where the tower ends, down from the upper edge; far above it if it leads on
   void SetSkeletonAsChild(int targetStageId, Engine::Ptr<Engine::Element> skeletonTransform);
   Engine::Tween GetStageClearTween(int prevStageId, int nextStageId, float duration);
 

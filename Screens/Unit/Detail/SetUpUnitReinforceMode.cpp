@@ -167,7 +167,7 @@ int SetUpUnitReinforceMode::GetShowUnitLevel(const UserUnit& unit, const UnitLev
 }
 Status SetUpUnitReinforceMode::GetTotalStatus(const UserUnit& unit, const UnitLevelUpManager& manager) {
   return UnitStatusCalcUtil::GetTotalStatusByLevel(unit, unit.ReferenceRank(),
-                                                   GetShowUnitLevel(unit, manager));
+                                                   GetShowUnitLevel(unit, manager), unit.potential_level());
 }
 void SetUpUnitReinforceMode::ShowUnitStatus(bool isLevelUp) {
   _sceneComponents->StatusView()->Show(GetTotalStatus(*_userUnit, *_levelUpManager), isLevelUp);

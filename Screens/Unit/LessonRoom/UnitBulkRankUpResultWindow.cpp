@@ -16,7 +16,7 @@ void UnitBulkRankUpResultWindow::Init(const std::vector<int64_t>& rankUpUserUnit
                                       const std::vector<int>& rankUpItemIdList) {
   SetEventAction();
   constexpr size_t FEW = 3;
-  const float scale = rankUpUserUnitIdList.size() + rankUpItemIdList.size() <= FEW ? 1.6f : 1;
+  const float scale = rankUpUserUnitIdList.size() + rankUpItemIdList.size() <= FEW ? 1.25f : 1;
   auto grid = _layoutGroup->Get<Flow>();
   grid->cellSize = grid->cellSize * scale;
   for (auto id : rankUpUserUnitIdList)

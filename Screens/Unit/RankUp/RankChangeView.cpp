@@ -36,7 +36,8 @@ void RankChangeView::Show(const UserUnit& unit, Stage after, Change change) {
   _after.Show(unit.unit_id, after);
 
   const Status from = UnitStatusCalcUtil::GetTotalStatus(unit);
-  const Status to = UnitStatusCalcUtil::GetTotalStatusByLevel(unit, after.rank, after.level);
+  const Status to =
+      UnitStatusCalcUtil::GetTotalStatusByLevel(unit, after.rank, after.level, after.potentialLevel);
   const bool isRise = change == Change::RISE;
   _power.Show(from.TotalPower(), to.TotalPower(), change,
               isRise ? ConstUIColor::STRING_COUNT_UP_02 : ConstUIColor::STRING_COUNT_DOWN_02,

@@ -11,7 +11,7 @@ class RankChangeView : public Engine::Component {
  public:
   HAS_FIELDS
   struct Stage {
-    int rank = 0, level = 0, interiorSkillLevel = 0;
+    int rank = 0, level = 0, interiorSkillLevel = 0, potentialLevel = 0;
   };
   enum class Change { RISE, FALL };  // which of the two is coloured
   void Show(const UserUnit& unit, Stage after, Change change);

@@ -27,7 +27,8 @@ void UnitGrowthSyncConfirmWindow::Init(const UserUnit& baseUserUnit, int64_t lin
   if (!guest || !partner || guest->CampId() != AppConstData::Unit::Camp::PASCUE) return;
 
   _changeView->Show(*guest,
-                    {partner->ReferenceRank(), partner->ReferenceLevel(), partner->interior_skill_level()},
+                    {partner->ReferenceRank(), partner->ReferenceLevel(), partner->interior_skill_level(),
+                     partner->potential_level()},
                     RankChangeView::Change::RISE);
   _partnerIcon->Set(partner);
   _textPartnerDressName->text = "【" + partner->MstUnit()->dress_name + "】";

@@ -28,8 +28,9 @@ void UnitRankUpConfirmWindow::Init(int64_t rankUpBaseUserUnitId, std::vector<int
   auto unit = UserData::Inst().GetUserUnitById(_baseUserUnitId);
   if (!unit) return;
   _nextUnitRank = unit->rank + 1;
-  _changeView->Show(*unit, {_nextUnitRank, unit->ReferenceLevel(), unit->interior_skill_level()},
-                    RankChangeView::Change::RISE);
+  _changeView->Show(
+      *unit, {_nextUnitRank, unit->ReferenceLevel(), unit->interior_skill_level(), unit->potential_level()},
+      RankChangeView::Change::RISE);
   _materialsView->Show(_materialDataList);
   _btn_executeRankUp->OnlyOnClick(this, &UnitRankUpConfirmWindow::AsyncExecuteRankUp);
 }

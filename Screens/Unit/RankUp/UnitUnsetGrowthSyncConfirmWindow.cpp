@@ -17,7 +17,7 @@ COMPONENT(UnitUnsetGrowthSyncConfirmWindow)
 FIELDS_IN(UnitUnsetGrowthSyncConfirmWindow, VantorWindow, _changeView, _textDescription, _gemView,
           _buttonExecute, _buttonCancel)
 
-// A lent guest has no rank and level of her own.
+// A guest has no potential of her own, a lent one no rank and level either.
 static RankChangeView::Stage Alone(const UserUnit& guest) {
   if (guest.IsSample()) return {int(AppConstData::Unit::Rank::ELITE), 1, guest.interior_skill_level()};
   return {guest.rank, guest.level, guest.interior_skill_level()};

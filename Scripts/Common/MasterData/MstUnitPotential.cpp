@@ -6,8 +6,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/PairList.h"
-#include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 void MstUnitPotential::Init() {
@@ -53,15 +52,9 @@ void MstUnitPotential::AddStatus(Status& status) const {
   }
 }
 
-void MstUnitPotential::AddStatus(int64_t userUnitRefID, int userUnitRefType, Status& status,
-                                 const Status& baseStatus) {
-  auto unit = UserData::Inst().GetUserUnitContainSample(userUnitRefID, userUnitRefType);
-  int level = unit ? unit->potential_level() : 0, job = unit ? int(unit->JobId()) : 0;
-  if (level <= 0 || job < 1 || job > 5) return;
-  Status potential;
-  if (auto* board = MasterData::Inst().MASTER_UNIT_POTENTIAL_LIST.Find(job))
-    for (auto& node : *board)
-      if (node.potential_level <= level) node.AddStatus(potential);
+void MstUnitPotential::AddStatus(int job, int potentialLevel, Status& status, const Status& baseStatus) {
+  if (potentialLevel <= 0 || job < 1 || job > 5) return;
+  Status potential = GetTotalStatus(job, potentialLevel);
   potential.AddRatesOf(baseStatus, potential.hp_rate, potential.atk_rate, potential.def_rate);
   status += potential;
   status.base_hp_rate = status.hp_rate;
@@ -71,8 +64,8 @@ void MstUnitPotential::AddStatus(int64_t userUnitRefID, int userUnitRefType, Sta
 Status MstUnitPotential::GetTotalStatus(int job, int potentialLevel) {
   Status status;
   if (auto* board = MasterData::Inst().MASTER_UNIT_POTENTIAL_LIST.Find(job))
-    for (int level = 1; level <= potentialLevel; ++level)
-      if (auto* node = board->Find(&MstUnitPotential::potential_level, level)) node->AddStatus(status);
+    for (auto& node : *board)
+      if (node.potential_level <= potentialLevel) node.AddStatus(status);
   return status;
 }
 int MstUnitPotential::GetMaxSkillLevel(int unitID) {

@@ -27,7 +27,7 @@ struct MstUnitPotential {
   void Init();  // fills the lists
   void AddStatus(Status& status) const;
   // The share of an idol's potential.
-  static void AddStatus(int64_t userUnitRefID, int userUnitRefType, Status& status, const Status& baseStatus);
+  static void AddStatus(int job, int potentialLevel, Status& status, const Status& baseStatus);
   static Status GetTotalStatus(int job, int potentialLevel);
   static int GetMaxSkillLevel(int unitID);
 };

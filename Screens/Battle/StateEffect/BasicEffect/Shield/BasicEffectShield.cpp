@@ -26,9 +26,10 @@ class BasicEffectShield : public BasicEffectSettings<BasicEffectShield, BasicEff
             AddnlType, AddnlValue)
   std::string Detail() const override {
     std::string limit = GetLimitShieldText(LimitShieldType, LimitValue);
-    if (!IsAddnl) return MakeDetailDamageValue(Name(), Type, Value, "/" + limit, true);
+    if (!limit.empty()) limit = "/" + limit;
+    if (!IsAddnl) return MakeDetailDamageValue(Name(), Type, Value, limit, true);
     return MakeDetailDamageValue(Name(), Type, Value, "", true) + "と" +
-           MakeDetailDamageValue(Name(), AddnlType, AddnlValue, "", true) + "の合計/" + limit;
+           MakeDetailDamageValue(Name(), AddnlType, AddnlValue, "", true) + "の合計" + limit;
   }
 };
 
