@@ -29,7 +29,6 @@ constexpr int64_t FRIEND = 1008;
 struct Dorm : TestAtHome {
   void SetUp() override {
     ASSERT_NO_FATAL_FAILURE(TestAtHome::SetUp());
-    Random::Shared().Seed(1);
     ScreenChanger::Current()->Execute(ScreenName::Hotel);
     ASSERT_TRUE(Wait([&] { return Room() && Room()->RoomObject() && IsAtRest(); }));
   }

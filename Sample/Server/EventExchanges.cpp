@@ -93,7 +93,6 @@ static const PeriodTable rentals("rentals", Period::Day, [](Call& call, const Pe
       std::erase_if(call.Player(table).EditList(),
                     [&](auto& row) { return row["event_unit_id"] == rental["event_unit_id"]; });
   }
-  call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
 });
 
 static Rows TrialIdols(const RunningEvent& event) {

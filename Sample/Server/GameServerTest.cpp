@@ -37,10 +37,7 @@ struct GameServerTest : testing::Test {
     request.url = Settings::Folder("API_ROOT") + "i.php";
     request.timeout = timeout;
     WebCall call(std::move(request));
-    while (!call.done()) {
-      world.Step(1 / 60.f);
-      usleep(500);
-    }
+    EXPECT_TRUE(StepUntil([&] { return call.done(); }));
     return call;
   }
   // Requests that nobody has enciphered are understood, too; the reply always is.

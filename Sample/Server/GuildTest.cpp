@@ -51,7 +51,7 @@ TEST_F(SampleGuild, anApplicationIsAcceptedByTheNextDay) {
   EXPECT_EQ(player["UserStatus"]["guild_id"], 0);
   now = now.AddDays(1);
   EXPECT_EQ(NewestMail()["title"], "グループ加入のお知らせ");
-  EXPECT_EQ(player["UserStatus"]["guild_id"], 10004);
+  EXPECT_EQ(Ask("Home", "index")["UserData"]["UserStatus"]["guild_id"], 10004);
 }
 
 TEST_F(SampleGuild, investmentsComeBackAtNoonAndOthersAchieveTheProjectOvernight) {

@@ -120,7 +120,8 @@ static void SendTimeSales(Call& call) {
 
 OPERATION(Home, index) {
   QuickCollections(call);
-  call.Send("UserAreaStage");
+  // The last four may have changed at midnight, unnoticed by the player's client.
+  call.Send({"UserAreaStage", "UserStatus", "UserItem", "UserSampleUnitStatus", "UserSampleUnitList"});
   SendHome(call);
   Sample::AnnounceContents(call);
   call.reply["MstHomeBanner"] = Banners(call);

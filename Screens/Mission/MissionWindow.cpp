@@ -14,6 +14,7 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -29,9 +30,7 @@ static const MstContentRelease* ReleaseOf(int contentId) {
 
 void MissionWindow::Init(WindowParam param) { _param = param; }
 std::string MissionWindow::ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds) {
-  const int minutes = remainTimeSeconds / 60, hours = minutes / 60, days = hours / 24;
-  return days > 0 ? Format("{0:D2}日{1:D2}時間", days, hours % 24)
-                  : Format("{0:D2}時間{1:D2}分", hours, minutes % 60);
+  return TimeSpanExtensions::ToTwoParts(TimeSpan::FromSeconds(remainTimeSeconds));
 }
 
 Task<> MissionWindow::Prepare(Token token) {

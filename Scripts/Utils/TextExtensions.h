@@ -32,5 +32,9 @@ struct TimeSpanExtensions {  // of its parts: what is larger than the first one 
     if (t.Days() < 1) return ToClockString(t);
     return Engine::Format(days, t.Days()) + ToClockString(t - TimeSpan{t.Days() * TimeSpan::DAY});
   }
+  static std::string ToTwoParts(TimeSpan t) {  // "02日03時間", "22時間03分"
+    return t.Days() > 0 ? Engine::Format("{0:D2}日{1:D2}時間", t.Days(), t.Hours())
+                        : Engine::Format("{0:D2}時間{1:D2}分", t.Hours(), t.Minutes());
+  }
   static std::string ToSecondsString(TimeSpan t) { return Engine::Format("{0}秒", t.Seconds()); }
 };

@@ -5,8 +5,7 @@
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 
 using namespace Engine;
 namespace ContentID = AppConstData::ContentRelease::ContentID;
@@ -28,7 +27,6 @@ void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
 }
 
 void MainQuestLoseContent::LockUnlessReleased(Ptr<Button> button, Ptr<SceneObject> lock, int contentId) {
-  lock->SetActive(!UserContentRelease::IsContentRelease(contentId));
-  if (!lock->active()) return;
-  button->OnlyOnClick(this, [contentId] { Tell(UserContentRelease::GetConditionContentRelease(contentId)); });
+  lock->SetActive(!ContentLock::IsOpen(contentId));
+  if (lock->active()) button->OnlyOnClick(this, [contentId] { ContentLock::Explain(contentId); });
 }

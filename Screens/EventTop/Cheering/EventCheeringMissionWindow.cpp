@@ -17,6 +17,7 @@
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EventConst.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 using Category = EventCheeringConst::MissionCategory;
@@ -35,9 +36,7 @@ void EventCheeringMissionWindow::Init(int eventId, Ptr<EventLimitTimer> period,
   _onReceiveRewardEvent = onReceiveRewardEvent;
 }
 std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds) {
-  const TimeSpan left = TimeSpan::FromSeconds(double(remainTimeSeconds));
-  return left.Days() >= 1 ? Format("{0:D2}日{1:D2}時間", left.Days(), left.Hours())
-                          : Format("{0:D2}時間{1:D2}分", left.Hours(), left.Minutes());
+  return TimeSpanExtensions::ToTwoParts(TimeSpan::FromSeconds(double(remainTimeSeconds)));
 }
 
 Task<> EventCheeringMissionWindow::Prepare(Token token) {
