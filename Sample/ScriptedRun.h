@@ -1,7 +1,7 @@
 // A run of the program that a play script drives. The script may begin with
 //   #page NAME          a single piece in place of the game
-//   #set SETTING VALUE  changes a setting; scripts have a player who knows the game, unless they say
-//   otherwise #before SCRIPT      an earlier run on the same stored files
+//   #set SETTING VALUE  changes a setting; without one the player knows the game already
+//   #before SCRIPT      an earlier run on the same stored files
 // and has, beside the commands of the engine, of `Meter` and of `BundleTrials`:
 //   clock 2031-04-30 23:59:50  sets the time of the world; scripts begin on a Wednesday at noon
 //   difficulty WORDS    makes the world harder, as the setting SAMPLE_DIFFICULTY does

@@ -1,4 +1,4 @@
-// The interior gacha: every interior can come, those with an effect more rarely.
+// The interior gacha: every interior can come, each of the few with an effect a little more often.
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/HotelServices.h"
@@ -10,15 +10,15 @@ using Row = Value::Map;
 using Rows = Value::List;
 
 namespace {
-constexpr int PLAIN_WEIGHT = 10, RARE_WEIGHT = 12;
+constexpr int PLAIN_WEIGHT = 10, EFFECT_WEIGHT = 12;
 constexpr size_t HISTORY_LENGTH = 100;
 
 Rows Lot() {
   Rows lot;
   for (auto& interior : Content::Table("MstHotelInterior")) {
-    const bool isRare = Content::Find("MstHotelInteriorBonus", "interior_id", interior["interior_id"]);
-    lot.push_back(
-        Row{{"interior_id", interior["interior_id"]}, {"probability", isRare ? RARE_WEIGHT : PLAIN_WEIGHT}});
+    const bool hasEffect = Content::Find("MstHotelInteriorBonus", "interior_id", interior["interior_id"]);
+    lot.push_back(Row{{"interior_id", interior["interior_id"]},
+                      {"probability", hasEffect ? EFFECT_WEIGHT : PLAIN_WEIGHT}});
   }
   return lot;
 }

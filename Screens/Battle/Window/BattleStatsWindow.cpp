@@ -69,11 +69,6 @@ void BattleStatsWindow::SetBattleStats(const BattleStatsParam& record) {
   _textReplay->text = _buttonReplay->interactable ? "リプレイ" : "リプレイなし";
 }
 
-static bool HasChosenOpponent(StageMode mode) {
-  using enum StageMode;
-  return mode == PVP_ATTACK || mode == PVP_HIGH_ATTACK || mode == PVP_SURVIVAL || mode == PVP_GLORY_ATTACK ||
-         mode == FRIEND;
-}
 static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record,
                                                    const BattleResultProcs& procs) {
   auto start = std::make_shared<BattleStartParams>();
@@ -84,10 +79,8 @@ static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& recor
   request.BattleIndex = record.BattleIndex;
   request.UserReplayUserId = record.UserReplayUserId;
   request.UserReplayId = record.UserReplayId;
-  if (HasChosenOpponent(StageMode(record.StageMode))) {
-    request.PvpEnemyUserName = record.RightName;
-    request.PvpEnemyUserFavoriteUnitID = record.RightFavoriteUnitID;
-  }
+  request.PvpEnemyUserName = record.RightName;
+  request.PvpEnemyUserFavoriteUnitID = record.RightFavoriteUnitID;
   start->ResultEvent.WinProc = procs.win;
   start->ResultEvent.LoseProc = procs.lose;
   return start;

@@ -148,9 +148,10 @@ bool UserData::HasFriendRequest() const {
 }
 bool UserData::HasHotelBadge() const {
   using AppConstData::ContentRelease::ContentID::CONTENT_ID_HOTEL_TOP;
-  int likes = 0;
-  for (auto& like : USER_HOTEL_LIKE_LIST) likes += like->page_id == 1;
-  return likes < 3 && UserContentRelease::IsContentRelease(CONTENT_ID_HOTEL_TOP);
+  constexpr int LIKES_A_DAY = 3, FIRST_PAGE = 1;
+  int given = 0;
+  for (auto& like : USER_HOTEL_LIKE_LIST) given += like->page_id == FIRST_PAGE;
+  return given < LIKES_A_DAY && UserContentRelease::IsContentRelease(CONTENT_ID_HOTEL_TOP);
 }
 
 void UserData::SetUnits(RecordList<UserUnit> units) {
