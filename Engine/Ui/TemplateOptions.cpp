@@ -62,7 +62,7 @@ BoxStyle TemplateOptions::ToLook(const std::string& name) const {
   if (name == "white") return Make::FaceOf(Make::Face::WHITE, 30);
   if (name == "mint") return Make::FaceOf(Make::Face::MINT, 30);
   if (name == "card") return Make::CardLook();
-  if (name == "chip") return Make::ChipLook();
+  if (name == "chip") return Make::ChipLook(250);
   if (name == "panel") return Make::PanelLook();
   if (name == "well") return BoxStyle::Flat({244, 240, 250}, 20);
   if (name == "none") return BoxStyle::Flat(Color::Clear());

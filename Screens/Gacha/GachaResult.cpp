@@ -15,7 +15,7 @@ FIELDS_IN(GachaResult, Component, _templateGachaResultIcon, _rootButtons, _rootR
           _waitTimeOnFinishHighRare, _waitTimeToPlayChangeIcon, _waitTimeToEnableTouch)
 
 static constexpr float WIPE_SECONDS = .5f, ICON_SCALE = 1.2273f;
-static constexpr Vector2 SCALE_ALONE{1.9f, 1.9f};
+static constexpr Vector2 SCALE_ALONE{1.5f, 1.5f};
 static constexpr size_t ICONS_IN_LINE = 5;
 
 Ptr<GachaResult> GachaResult::Create(Ptr<SceneObject> parent) {

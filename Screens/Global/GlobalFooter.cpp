@@ -19,7 +19,7 @@ using namespace AppConstData::ContentRelease::ContentID;
 
 COMPONENT(GlobalFooter)
 FIELDS_IN(GlobalFooter, Component, _tabs, _footerCanvas, _fieldAutoProgressBackGroundNotice, _gachaFreeIcon,
-          _gachaStepUpEventIcon, _symbolColor, _captionColor, _selectedColor)
+          _gachaStepUpEventIcon, _background, _symbolColor, _captionColor, _selectedColor, _stageColor)
 
 namespace {
 struct TabTarget {
@@ -99,11 +99,14 @@ void GlobalFooter::TransitionToHomeFromBattle(ScreenName screen) {
 
 // ---------------------------------------------------------------- looks
 void GlobalFooter::ChangeSelectIcon(Ptr<SceneObject> node) {
+  const Color ground = node ? Palette::WHITE : _stageColor;
+  _background->color = ground;
   for (auto& tab : _tabs) {
     const bool isSelected = tab.button->object() == node;
     tab.button->object()->Find("ImageSelect")->SetActive(isSelected);
-    tab.symbol->color = isSelected ? _selectedColor : _symbolColor;
-    tab.caption->color = isSelected ? _selectedColor : _captionColor;
+    tab.symbol->color = isSelected || !node ? _selectedColor : _symbolColor;
+    tab.caption->color = isSelected || !node ? _selectedColor : _captionColor;
+    tab.lock.ImageGrayout->color = ground;
   }
 }
 void GlobalFooter::ChangeSelectIconBySceneName(const std::string& name) {

@@ -33,6 +33,7 @@ class GlobalFooter : public Engine::Component {
   void SetHotelBadge(bool) {}  // the dorm has no mark here
 
   // ---- which tab is chosen, and which are locked
+  // None is chosen in the middle of a live or a labyrinth: then the whole footer is as dark as the stage.
   void ChangeSelectIcon(Engine::Ptr<Engine::SceneObject> tab);
   void DeactivateSelectIcon() { ChangeSelectIcon(nullptr); }
   void ChangeSelectIconBySceneName(const std::string& name);
@@ -72,7 +73,8 @@ class GlobalFooter : public Engine::Component {
   Engine::Ptr<Engine::Canvas> _footerCanvas;
   Engine::Ptr<AutoProgressBackgroundNotice> _fieldAutoProgressBackGroundNotice;
   Engine::Ptr<Engine::CanvasGroup> _gachaFreeIcon, _gachaStepUpEventIcon;
-  Engine::Color _symbolColor, _captionColor, _selectedColor;
+  Engine::Ptr<Engine::Image> _background;
+  Engine::Color _symbolColor, _captionColor, _selectedColor, _stageColor;
   std::optional<UICanvasSettings> _canvasSetting;
   Engine::Tween _slide;
   bool _isLeaving = false;  // a tab was tapped, and its change has not begun yet
