@@ -295,10 +295,7 @@ void BattleStageShow::OnFever(bool isFever) {
   Sound->PlaySE(SoundLabel::SE_FEVER_FIRE);
   Sound->PlaySE(SoundLabel::SE_FEVER_KEEP);
 }
-void BattleStageShow::PlaySE(const std::string& name, float volume, float) { Sound->PlaySE(name, volume); }
-void BattleStageShow::PlaySE(int soundLabel, float volume, float delay) {
-  Sound->PlaySE(SoundLabel(soundLabel), volume, delay);
-}
+void BattleStageShow::PlaySE(int soundLabel) { Sound->PlaySE(SoundLabel(soundLabel)); }
 void BattleStageShow::PlayVoice(const BattleUnit& unit, SerifType type) {
   Sound->PlayVoiceByQueue(unit, type);
 }
