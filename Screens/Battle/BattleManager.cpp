@@ -82,6 +82,9 @@ void BattleManager::OnFixedUpdate() {
       Process(STANDBY);
       if (Show) Show->OnOpen();
       return;
+    case STANDBY:  // a song without a cue must not keep the player here
+      if (Show && Show->IsEndLiveSong()) GotoStageProcessReady();
+      return;
     case READY:
       stage.ReadyCountDown -= World::current->fixedStep;
       if (stage.ReadyCountDown < 0) Process(START);

@@ -59,7 +59,6 @@ class BattleManager : public Engine::Component {
   float PlaySpeed() const { return _playSpeed; }
 
   // --- Background play
-  bool CanBackground() const { return !IsBackground() && IsPlaying(); }
   bool CanForeground() const;
   Engine::Task<> UnloadForBackground();
   Engine::Task<> LoadForForeground(Engine::Ptr<BattleShow> show, bool isRestore);

@@ -277,8 +277,7 @@ void BattleStageShow::OnRevive(const BattleUnit& unit) {
 }
 void BattleStageShow::OnUpdateStageEffect() {
   auto count = [](auto& list) {
-    return std::ranges::count_if(
-        list, [](auto* unit) { return unit->Status.AliveState == UnitConst::AliveStateType::DEAD; });
+    return std::ranges::count_if(list, [](auto* unit) { return unit->Status.IsDead(); });
   };
   auto director = Battle3D->StageDirector;
   const auto& battle = _battle->Battle();
