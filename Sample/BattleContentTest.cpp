@@ -159,6 +159,7 @@ TEST(SampleBattles, AreNotDisturbedByAViewThatFails) {
     void OnDamage(const BattleUnit&, const BattleUnit&, const BattleHit&) override { Fail(); }
     void OnEffectFlash(const BattleUnit&, HitEffectObjectType) override { Fail(); }
     void OnDead(const BattleUnit&) override { Fail(); }
+    void OnClean(const BattleUnit&) override { Fail(); }
   } view;
   SampleBattle silent, watched;
   silent.Begin().Play();

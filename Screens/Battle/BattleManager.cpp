@@ -82,6 +82,9 @@ void BattleManager::OnFixedUpdate() {
       Process(STANDBY);
       if (Show) Show->OnOpen();
       return;
+    case STANDBY:  // a song without a cue must not keep the player here
+      if (Show && Show->IsEndLiveSong()) GotoStageProcessReady();
+      return;
     case READY:
       stage.ReadyCountDown -= World::current->fixedStep;
       if (stage.ReadyCountDown < 0) Process(START);
@@ -110,7 +113,7 @@ void BattleManager::OnFixedUpdate() {
       return;
     case RESULT_WIN:
     case RESULT_LOSE:
-      if (!_isBackgroundResultSleep && !stage.IsOpenedResult) OpenResult(stage.Process == RESULT_WIN);
+      if (!stage.IsOpenedResult) OpenResult(stage.Process == RESULT_WIN);
       return;
     default:
       return;
@@ -236,7 +239,6 @@ Task<> BattleManager::UnloadForBackground() {
   _battle->IsBackground = _isBackground = true;
   _battle->View = nullptr;
   _isBackgroundFinishSleep = true;
-  _isBackgroundResultSleep = false;
   Show = {};
   co_return;
 }
@@ -245,7 +247,7 @@ Task<> BattleManager::LoadForForeground(Ptr<BattleShow> show, bool isRestore) {
   Show = show;  // a stage that could not be built leaves the battle in the background
   _battle->View = Show.get();
   _battle->IsBackground = _isBackground = false;
-  _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
+  _isBackgroundFinishSleep = false;
   _isControlPlaySpeed = true;
   PauseResume(true);
   if (Show && StageStatus().IsFever) Show->OnFever(true);
@@ -260,14 +262,6 @@ void BattleManager::PlayAsBackground(float deltaTime) {
 }
 bool BattleManager::TryOpenResultAsBackground() {
   if (!IsBackground() || !IsFinish()) return false;
-  _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
+  _isBackgroundFinishSleep = false;
   return true;
-}
-bool BattleManager::CancelBackgroundFinishSleep() {
-  return IsFinish() && std::exchange(_isBackgroundFinishSleep, false);
-}
-bool BattleManager::CancelBackgroundResultSleep() {
-  if ((Process() == RESULT_WIN || Process() == RESULT_LOSE) && std::exchange(_isBackgroundResultSleep, false))
-    return true;
-  return CancelBackgroundFinishSleep();
 }

@@ -104,6 +104,14 @@ TEST_F(BattleManagerFlow, WatchedBattleFollowsItsSong) {
   EXPECT_FALSE(BattleManager::HasInst());
 }
 
+TEST_F(BattleManagerFlow, ASongWithoutACueStartsTheBattleAtItsEnd) {
+  Open(Mode::DEFAULT);
+  Play(1);
+  EXPECT_EQ(manager->Process(), STANDBY);
+  show->songEnded = true;
+  Play(1.2f);
+  EXPECT_EQ(manager->Process(), PLAYING);
+}
 TEST_F(BattleManagerFlow, BackgroundBattleWaitsAtItsFinish) {
   Open(Mode::BACKGROUND);
   Play(0.1f);

@@ -1,4 +1,5 @@
 // Lets the animations and particles of display objects run at the speed of a unit.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Draw/Particles.h"
 #include "Engine/Motion/Animator.h"

@@ -49,7 +49,6 @@ bool BaseUnitAction::StartChanting(bool isConsumeSp, bool isIgnoreExistsWaitTime
     return false;
   }
   ChantingStatus = {true, time, isIgnoreExistsWaitTime};
-  Unit.OnStartChanting(TriggerEvent());
   return true;
 }
 bool BaseUnitAction::UpdateChanting(float deltaTime) {
@@ -65,7 +64,6 @@ bool BaseUnitAction::UpdateChanting(float deltaTime) {
       return true;
     }
   }
-  Unit.OnFinishChanting(TriggerEvent());
   ChantingStatus.IsEnabled = false;
   return true;
 }

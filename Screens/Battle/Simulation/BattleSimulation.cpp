@@ -145,7 +145,7 @@ bool BattleSimulation::JudgeFinish() {
 
 void BattleSimulation::OrderExSkillActionInfo::Invoke() const {
   if (IsSkipChanting)
-    UnitAction->Invoke(IsConsumeSp);
+    UnitAction->Invoke(true);
   else
     UnitAction->StartChanting(IsConsumeSp, false);
 }
@@ -214,7 +214,7 @@ void BattleSimulation::UpdateFever(float deltaTime) {
   } else {
     s.IsFever = false;
     s.FeverValue = 0;
-    if (View) View->OnFever(false);
+    ShowEnd([](BattleView& view) { view.OnFever(false); });
   }
 }
 bool BattleSimulation::ChageFever(int feverValue) {

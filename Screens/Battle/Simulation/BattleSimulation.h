@@ -76,15 +76,9 @@ class BattleSimulation {
   BattleView* Shown() const { return View && !IsBackgroundOrSkip() ? View : nullptr; }
   // Tells that view something. What it throws is reported and leaves the tick whole; the answer is false
   // then.
-  bool Show(auto&& tell) const {
-    try {
-      if (auto* view = Shown()) tell(*view);
-      return true;
-    } catch (...) {
-      Engine::Errors::Report(std::current_exception());
-      return false;
-    }
-  }
+  bool Show(auto&& tell) const { return Tell(Shown(), tell); }
+  // The same for an end: the view hears of it while nobody looks, too, or its beginning would stay on show.
+  void ShowEnd(auto&& tell) const { Tell(View, tell); }
 
   void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,
                              bool isSkipChanting);
@@ -101,6 +95,15 @@ class BattleSimulation {
 
  private:
   bool JudgeFinish();
+  static bool Tell(BattleView* view, auto&& tell) {
+    try {
+      if (view) tell(*view);
+      return true;
+    } catch (...) {
+      Engine::Errors::Report(std::current_exception());
+      return false;
+    }
+  }
   bool UpdateOrderExSkill(float deltaTime);
   void UpdateFever(float deltaTime);
   BattleUnit* AddUnit(UnitConst::TeamType team, UnitConst::UnitCategory category, int slotId,

@@ -22,7 +22,6 @@ class BattleView {
   // An ordered ex-skill: the battle stands still until onEnd is called, which must happen once.
   virtual void PlayExSkill(ExSkillUnitAction&, std::function<void()> onEnd) { onEnd(); }
 
-  virtual void OnChanting(const BattleUnit&, StateEffectConst::TriggerEvent /*route*/, bool /*isChanting*/) {}
   virtual void OnSkillAbort(const BattleUnit&) {}
   virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // skills 2 to 4: hop and voice
   virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {
@@ -33,8 +32,7 @@ class BattleView {
   virtual void OnUpdateStageEffect() {}  // the number of fallen units has changed
   virtual void OnFever(bool /*isFever*/) {}
 
-  virtual void PlaySE(const std::string& /*name*/, float /*volume*/ = 1, float /*delay*/ = 0) {}
-  virtual void PlaySE(int /*soundLabel*/, float /*volume*/ = 1, float /*delay*/ = 0) {}  // a SoundLabel
+  virtual void PlaySE(int /*soundLabel*/) {}  // a SoundLabel
   virtual void PlayVoice(const BattleUnit&, UnitSerifConst::SerifType) {}
   // A projectile that flies for some seconds; its number is handed back when its firing is called off.
   virtual int FireBullet(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const std::string& /*path*/,

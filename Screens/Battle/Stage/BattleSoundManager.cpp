@@ -113,7 +113,7 @@ void BattleSoundManager::PlaySE(const std::string& name, float volume) {
 void BattleSoundManager::StopSE(SoundLabel label) {
   const Sound* sound = Find(label);
   if (sound && sound->group != SeType::COMMON && SoundManager::HasInstance())
-    SoundManager::Inst()->StopSE(sound->name, SeType::BATTLE_ENV);
+    SoundManager::Inst()->StopSE(sound->name, sound->group);
 }
 void BattleSoundManager::PlayCheersSound(float delay) {
   if (IsSilent()) return;

@@ -277,8 +277,7 @@ void BattleStageShow::OnRevive(const BattleUnit& unit) {
 }
 void BattleStageShow::OnUpdateStageEffect() {
   auto count = [](auto& list) {
-    return std::ranges::count_if(
-        list, [](auto* unit) { return unit->Status.AliveState == UnitConst::AliveStateType::DEAD; });
+    return std::ranges::count_if(list, [](auto* unit) { return unit->Status.IsDead(); });
   };
   auto director = Battle3D->StageDirector;
   const auto& battle = _battle->Battle();
@@ -295,10 +294,7 @@ void BattleStageShow::OnFever(bool isFever) {
   Sound->PlaySE(SoundLabel::SE_FEVER_FIRE);
   Sound->PlaySE(SoundLabel::SE_FEVER_KEEP);
 }
-void BattleStageShow::PlaySE(const std::string& name, float volume, float) { Sound->PlaySE(name, volume); }
-void BattleStageShow::PlaySE(int soundLabel, float volume, float delay) {
-  Sound->PlaySE(SoundLabel(soundLabel), volume, delay);
-}
+void BattleStageShow::PlaySE(int soundLabel) { Sound->PlaySE(SoundLabel(soundLabel)); }
 void BattleStageShow::PlayVoice(const BattleUnit& unit, SerifType type) {
   Sound->PlayVoiceByQueue(unit, type);
 }

@@ -43,8 +43,7 @@ class BattleStageShow : public BattleShow {
   void OnRevive(const BattleUnit& unit) override;
   void OnUpdateStageEffect() override;
   void OnFever(bool isFever) override;
-  void PlaySE(const std::string& name, float volume = 1, float delay = 0) override;
-  void PlaySE(int soundLabel, float volume = 1, float delay = 0) override;
+  void PlaySE(int soundLabel) override;
   void PlayVoice(const BattleUnit& unit, UnitSerifConst::SerifType type) override;
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleHit& hit) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;

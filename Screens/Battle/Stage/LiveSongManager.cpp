@@ -12,14 +12,10 @@ Task<> LiveSongManager::InitAsync(int songId) {
   Length = _loopEndTime = Handle->Length();
 }
 Task<> LiveSongManager::Prepare() { co_await Handle->Prepare().With(token()); }
-void LiveSongManager::Play(double deltaTime, TimeEvent onPlay, TimeEvent onPauseResume,
-                           TimeEvent onLoopBack) {
+void LiveSongManager::Play(double deltaTime) {
   Handle->Play(deltaTime);
   IsPlaying = true;
-  _onPauseResumeEvent = std::move(onPauseResume);
-  _onLoopBackEvent = std::move(onLoopBack);
   _prevPlayTime = Handle->PlayTime();
-  if (onPlay) onPlay(_prevPlayTime);
 }
 void LiveSongManager::Stop() {
   if (Handle) Handle->Stop();
@@ -32,14 +28,14 @@ void LiveSongManager::Pause() {
 void LiveSongManager::PauseResume() {
   if (Handle) {
     Handle->PauseResume();
-    if (_onPauseResumeEvent) _onPauseResumeEvent(Handle->PlayTime());
+    if (OnJump) OnJump(Handle->PlayTime());
   }
   IsPause = false;
 }
 void LiveSongManager::Dispose() {
   if (Handle) Handle->Dispose();
   Handle.reset();
-  _onLoopBackEvent = {};
+  OnJump = {};
 }
 void LiveSongManager::SetLoop(double startTime, double endTime, int loopCount) {
   _loopStartTime = startTime;
@@ -57,7 +53,7 @@ double LiveSongManager::StartDspClock() const { return IsPlaying && Handle ? Han
 void LiveSongManager::OnUpdate() {
   if (!IsPlaying || IsPause || !Handle) return;
   const double t = Handle->PlayTime();
-  if (t < _prevPlayTime && _onLoopBackEvent) _onLoopBackEvent(t);
+  if (t < _prevPlayTime && OnJump) OnJump(t);
   _prevPlayTime = t;
   if (_loopCoolTime > 0) {
     _loopCoolTime -= World::current->unscaledDelta;

@@ -7,6 +7,7 @@
 #include "Screens/Battle/Damage/BattleHit.h"
 #include "Screens/Battle/Popup/BattleMenuPopup.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
+#include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/StateEffect/StateEffectMaster.h"
 #include "Screens/Battle/StateEffect/StateEffectResource.h"
 #include "Screens/Battle/UI/BattleBulletUI.h"
@@ -60,7 +61,6 @@ Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   OnOpenUI();
   OnBattleStart();
   if (IsArena()) PvPUI->PlayerMaskPvPQuickRecover();
-  if (battle->StageStatus().IsFever) BossUI->SetFever(true);
 }
 
 void BattleUIManager::Init() {
@@ -229,13 +229,12 @@ void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
   auto panel = Find(to);
   if (!panel) return;
   panel->ShowStateEffect(shown);
-  for (auto* sound : {&shown.SoundPath, &shown.VoicePath})
-    if (!sound->empty()) PlaySE(*sound);
+  for (auto* sound : {&shown.SoundPath, &shown.VoicePath}) Sound->PlaySE(*sound);
 }
 void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   BattleStageShow::OnEffectFlash(unit, type);
   auto panel = BattleMenuUI::IsOffHitEffect() ? nullptr : Find(unit);
-  if (auto* sound = panel ? panel->OneShotObjectPool->UpStack(type) : nullptr) PlaySE(*sound);
+  if (auto* sound = panel ? panel->OneShotObjectPool->UpStack(type) : nullptr) Sound->PlaySE(*sound);
 }
 
 int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,

@@ -204,21 +204,12 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
 void BattleUnit::AbortChanting() {
   if (_chantingAction) _chantingAction->AbortChanting();
 }
-void BattleUnit::OnStartChanting(StateEffectConst::TriggerEvent route) {
-  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, true); });
-}
-void BattleUnit::OnFinishChanting(StateEffectConst::TriggerEvent route) {
-  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, false); });
-}
 void BattleUnit::OnAbortChanting(StateEffectConst::TriggerEvent route) {
   auto* damage = Battle.Arena.New<BattleDamageStatus>();
   damage->ActionCode = StateEffectConst::GetActionCodeFromTriggerEvent(route);
   StateEffectManager::InvokeInfo info(route);
   StateEffect.OnAttackAbort(&info, *damage);
-  Battle.Show([&](BattleView& view) {
-    view.OnChanting(*this, route, false);
-    view.OnSkillAbort(*this);
-  });
+  Battle.Show([&](BattleView& view) { view.OnSkillAbort(*this); });
 }
 
 void BattleUnit::OnChangeHp(int64_t hp, int64_t maxHp) {
@@ -246,5 +237,5 @@ void BattleUnit::OnRevive() {
   Battle.Show([&](BattleView& view) { view.OnRevive(*this); });
 }
 void BattleUnit::Clean() {
-  if (Battle.View) Battle.View->OnClean(*this);
+  Battle.ShowEnd([&](BattleView& view) { view.OnClean(*this); });
 }

@@ -17,14 +17,12 @@ const TrackCommander::Operations& LiveSongPlayTrack::GetOperations() const {
 void LiveSongPlayTrack::Play(LiveSongPlayParam playParam) {
   auto song = LiveEvent().SongManager();
   if (!song || song->IsPlaying) return;
-  auto live = _liveEvent;
-  auto follow = [this, live](double playTime) {
-    if (live) live->Seek(_diffStartDspClock + playTime);
+  song->Play(_evDeltaTime);
+  // The song may go on after this track: an editor puts another timeline in its place.
+  song->OnJump = [live = _liveEvent,
+                  later = song->StartDspClock() - LiveEvent().StartDspClock()](double time) {
+    if (live) live->Seek(later + time);
   };
-  song->Play(
-      _evDeltaTime,
-      [this, song, live](double) { _diffStartDspClock = song->StartDspClock() - live->StartDspClock(); },
-      follow, follow);
   const bool isPart = playParam.LoopCount != 0 || playParam.LoopStartTime != 0 || playParam.LoopEndTime != 0;
   if (isPart)
     song->SetLoop(playParam.LoopStartTime, playParam.LoopEndTime, playParam.LoopCount);

@@ -8,7 +8,4 @@ class LiveSongPlayTrack : public BaseLiveEventTrack {
   void Start(EventTimeline& timeline) override;
   const Operations& GetOperations() const override;
   void Play(LiveSongPlayParam playParam);
-
- private:
-  double _diffStartDspClock = 0;
 };

@@ -63,7 +63,7 @@ void BattleUnit2D::PlayIdle() {
 void BattleUnit2D::ShowAliveState() {
   using enum BattleUnitSDGraphicController::PresetControlType;
   if (!Unit2DGraphic->SDModel()) return;
-  const bool isDead = Unit->Status.AliveState == UnitConst::AliveStateType::DEAD;
+  const bool isDead = Unit->Status.IsDead();
   const bool isEnemy = Unit->Status.Team == TeamType::ENEMY;
   Unit2DGraphic->PlayPresetControl(isDead    ? isEnemy ? ENEMY_DEAD : PLAYER_DEAD
                                    : isEnemy ? ENEMY_REVIVE

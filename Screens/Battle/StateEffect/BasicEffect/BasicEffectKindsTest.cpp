@@ -1,6 +1,7 @@
 // One row for every effect kind: what it changes when it starts, and what is left when it has ended.
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectFixture.h"
+#include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 
 using namespace StateEffectConst;
 using F = StateEffectFixture;
@@ -369,6 +370,19 @@ effect FREE_3
   f.Steps(f.E(), 0.1f);
   EXPECT_EQ(f.Stacks(f.E(), f.P(), "FREE_1"), 0);
   EXPECT_EQ(MARKS, 3);
+}
+
+TEST(BasicEffectKinds, ABlowFarBeyondAUnitsHpDoesNotHoldUpTheBattle) {
+  for (std::string type : {"TOTAL", "ONETIME"}) {
+    F f("effect FREE_1\n  Duration=-1\n  DotEvent ConditionValue=0.25 Type=" + type +
+        "_DAMAGE_BY_MAX_HP_RATIO\n    child FREE_2\neffect FREE_2\n  Empty\neffect FREE_3\n  Damage\n");
+    f.start.UnitList[0].Atk = INT32_MAX;
+    f.Begin();
+    f.Invoke(f.E(), f.P(), "FREE_1");
+    f.Invoke(f.E(), f.P(), "FREE_3");
+    EXPECT_TRUE(f.E().Status.IsDead());
+    EXPECT_LT(f.battle->StateEffectGlobal->LastInvokeCallNumber, 1'000'000) << type;
+  }
 }
 
 TEST(BasicEffectKinds, AnImmunityNamesTheEffectOfItsOwnGroup) {

@@ -38,15 +38,8 @@ FIELDS_IN(BattleUnitUI, Component, ShieldGaugeUI, HPGaugeUI, SPGaugeUI, BuffUI, 
           _fanDownMessages, _appealType, _skillGauges, _skillTarget, _colorSwitchUI, _button, _animator,
           _canvasGroup)
 
-namespace {
 constexpr float BOSS_SCALE = 1.1f;
 constexpr int LOWEST_RANK = 5;
-
-std::optional<SkillIndex> SkillIndexOf(TriggerEvent event) {
-  if (event < TriggerEvent::EX_SKILL || event > TriggerEvent::SKILL_4) return {};
-  return SkillIndex(int(SkillIndex::EX_SKILL) + int(event) - int(TriggerEvent::EX_SKILL));
-}
-}  // namespace
 
 bool BattleUnitUI::HasBattle() const { return _battleUi && _battleUi->Battle(); }
 
@@ -139,15 +132,15 @@ void BattleUnitUI::OnClick() {
 
 // ---------------------------------------------------------------- what happens to it
 void BattleUnitUI::PlayAttackMotion(TriggerEvent triggerEvent) {
-  auto index = SkillIndexOf(triggerEvent);
-  if (!index) {
+  const auto index = SkillIndex(StateEffectConst::GetActionCodeFromTriggerEvent(triggerEvent));
+  if (index == SkillIndex::NORMAL_ATTACK) {
     if (_attackMotionCoolTime <= 0) _animator->Play("ACTION_ATTACK");
     return;
   }
-  auto* skill = _unit->Status.GetSkillData(*index);
-  SkillNameUI->Set(*index, skill ? skill->Name : "");
-  EffectAttackUI->Show(_unit->Status.Team, *index);
-  _animator->Play(*index == SkillIndex::EX_SKILL ? "ACTION_ATTACK_EX_SKILL" : "ACTION_ATTACK_SKILL");
+  auto* skill = _unit->Status.GetSkillData(index);
+  SkillNameUI->Set(index, skill ? skill->Name : "");
+  EffectAttackUI->Show(_unit->Status.Team, index);
+  _animator->Play(index == SkillIndex::EX_SKILL ? "ACTION_ATTACK_EX_SKILL" : "ACTION_ATTACK_SKILL");
   _attackMotionCoolTime = ATTACK_MOTION_COOLTIME;
 }
 void BattleUnitUI::PlayDamageMotion() { _animator->SetTrigger("DAMAGE"); }

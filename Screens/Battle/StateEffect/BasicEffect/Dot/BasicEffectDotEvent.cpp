@@ -7,6 +7,9 @@ using Type = DotEventType;
 
 namespace {
 
+// For one event: a blow of a million times the holder's HP would keep the game busy for minutes.
+constexpr int MOST_FIRINGS = 10'000;
+
 class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventListener {
  public:
   void OnDamage(const StateEffect& parent, BattleUnit& fire, BattleUnit& self,
@@ -33,6 +36,7 @@ class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventLis
   double MaxHp() const { return double(SelfUnit().Status.MaxHp.Value()); }
 
   void FireOnce();
+  int MostAtOnce() const;
   void FireRepeated(int count);
   void FireByTotal(double amount, double threshold);
   void FireOnetime(int64_t amount, BattleUnit& fire, BattleUnit& self, const BattleDamageStatus& damage);
@@ -158,9 +162,12 @@ void BasicEffectDotEventMain::FireOnce() {
   if (_stock < 1) Kill(false);
 }
 
+int BasicEffectDotEventMain::MostAtOnce() const {
+  return S().MaxOnetimeCount >= 1 ? std::min(S().MaxOnetimeCount, MOST_FIRINGS) : MOST_FIRINGS;
+}
 void BasicEffectDotEventMain::FireRepeated(int count) {
   if (count < 1) return;
-  if (S().MaxOnetimeCount >= 1) count = std::min(count, S().MaxOnetimeCount);
+  count = std::min(count, MostAtOnce());
   if (S().MaxCount > 0) {
     count = std::min(count, _stock);
     _stock = std::max(0, _stock - count);
@@ -172,18 +179,11 @@ void BasicEffectDotEventMain::FireRepeated(int count) {
 void BasicEffectDotEventMain::FireByTotal(double amount, double threshold) {
   _totalValue += amount;
   if (_totalValue < threshold || threshold <= 0) return;
-  int count = 0, most = S().MaxOnetimeCount;
-  while (_totalValue >= threshold) {
+  int count = 0;
+  for (const int most = MostAtOnce(); _totalValue >= threshold && count < most; ++count)
     _totalValue -= threshold;
-    if (++count == most) break;
-  }
-  if (S().MaxCount > 0) {
-    count = std::min(count, _stock);
-    _stock = std::max(0, _stock - count);
-  }
-  for (int i = 0; i < count; ++i) InvokeChildrenForInterval();
-  if (S().IsClearTotalValue) _totalValue = 0;
-  if (_stock < 1) Kill(false);
+  FireRepeated(count);
+  if (S().IsClearTotalValue || count == MOST_FIRINGS) _totalValue = 0;
 }
 
 void BasicEffectDotEventMain::Take(const BattleDamageStatus& damage, BattleUnit& fire, BattleUnit& self) {

@@ -37,7 +37,7 @@ bool BasicEffectDeadMain::OnStart(BattleUnit& killer, BattleUnit& dead) {
   auto triggers = dead.StateEffect.FindTriggerList(TriggerEvent::DEAD, StateEffectID::NONE);
   dead.StateEffect.KillAll(true);
   dead.OnDead();
-  if (!battle.IsBackground) battle.UpdateStageEffect();
+  battle.UpdateStageEffect();
 
   RaiseOnce(killer, TriggerEvent::LAST_HIT, killer, &BattleDamageStatus::IsDoneLastHit);
   if (!damage.IsDoneDead) {

@@ -9,7 +9,7 @@ class BasicEffectReviveMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit& fire, BattleUnit& self) override {
     self.SetAliveState(UnitConst::AliveStateType::ALIVE);
     self.OnRevive();
-    if (!Battle().IsBackground) Battle().UpdateStageEffect();
+    Battle().UpdateStageEffect();
     for (auto* unit : Battle().BattleUnitList)
       if (unit->Status.IsAlive())
         for (auto* hook : Snapshot<DotEventListener>(unit->StateEffect.DotEventHook.OnReviveOtherList))
