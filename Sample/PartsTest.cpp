@@ -158,7 +158,7 @@ TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
   root->Add<Flow>()->direction = Direction::COLUMN;
   root->Add<TextTagObjectGenerator>()->Init(
       "help",
-      "one\r\ntwo\n<hr>\nthree\n<image src=\"a.png\" align=\"right\">\n<image src=b.png h=100/>\n"
+      "one\r\ntwo\n<hr>\nthree\n<image src=\"a.png\" h=inf align=\"right\">\n<image src=b.png h=100/>\n"
       "<table border=1 align=\"left\" width=300><tr><td>1,000 left</td><td "
       "align=\"right\">5%</td></tr></table>",
       root, {{"a.png", Picture(40, 20)}});

@@ -10,6 +10,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -91,6 +92,21 @@ TEST_F(TourScreen, aRefusedCollectionCanBeMadeAgain) {
   EXPECT_TRUE(store->CanAcquireEnergy.value()) << "the second press was ignored";
   Collect();
   ASSERT_TRUE(Wait([&] { return store->UserLegionStatus->energy >= expected - 100; }));
+}
+
+TEST_F(TourScreen, aResidentRaisesOnlyWhatIsStillToCome) {
+  ASSERT_TRUE(OpensMap());
+  const auto store = LegionAPI::Inst();
+  const int64_t before = store->GetTotalCollectEnergyAmount();
+  ASSERT_GT(before, 1000);
+  for (auto [x, y] : {std::pair(1, -50), {1, -53}}) {
+    store->SetPlacementUnit(store->FindCell(x, y), UserData::Inst().USER_UNIT_LIST[0]->user_unit_id).Forget();
+    Steps(60);
+    EXPECT_EQ(std::ranges::count_if(store->GetOwnVenues(),
+                                    [&](auto& venue) { return venue->energy_amount_up_rate > 10000; }),
+              1);
+    EXPECT_NEAR(double(store->GetTotalCollectEnergyAmount()), double(before), 20);
+  }
 }
 
 TEST_F(TourScreen, defeatedBossesShowTheirSuccessOrTheTimeUntilTheirReturn) {

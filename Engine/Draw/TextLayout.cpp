@@ -30,8 +30,9 @@ constexpr std::string_view TAGS[] = {
 
 // The tag with which the text begins, if it is one.
 std::optional<Tag> ReadTag(std::string_view text) {
+  if (!text.starts_with('<')) return {};
   const size_t end = text.find_first_of("<>", 1);
-  if (!text.starts_with('<') || end == text.npos || text[end] != '>' || end < 2) return {};
+  if (end == text.npos || text[end] != '>' || end < 2) return {};
   std::string_view words = text.substr(1, end - 1);
   Tag tag{.closes = words[0] == '/', .length = end + 1};
   if (tag.closes) words.remove_prefix(1);

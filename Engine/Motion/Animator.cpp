@@ -169,7 +169,10 @@ void ClipPose::Apply(SceneObject& root, const AnimationClip& clip, float time, f
   for (auto& track : clip.tracks) {
     Bound& b = Bind(root, track);
     float v = track.curve.Evaluate(std::max(0.f, t));
-    if (track.property == "active" && b.object && weight >= .5f) b.object->SetActive(v >= .5f);
+    if (track.property == "active") {
+      if (b.object && weight >= .5f) b.object->SetActive(v >= .5f);
+      continue;  // whoever heard of it may have asked for another pose
+    }
     for (auto& target : b.targets) {
       if (!target.owner) continue;
       float to = target.how == Target::SET   ? v
@@ -182,8 +185,10 @@ void ClipPose::Apply(SceneObject& root, const AnimationClip& clip, float time, f
 
 struct Animator::Machine {
   struct Playing {
-    AnimatorTable::State state;
-    float time = 0;     // seconds of its own
+    explicit Playing(const AnimatorTable::State& s, float at = 0)
+        : state(std::make_shared<AnimatorTable::State>(s)), time(at) {}
+    std::shared_ptr<const AnimatorTable::State> state;
+    float time;         // seconds of its own
     bool fresh = true;  // calls at its very beginning are still due
   };
   struct Layer {
@@ -221,7 +226,8 @@ struct Animator::Machine {
   }
   ClipPose pose;
   void Apply(SceneObject& root, const Playing& p, float weight) {
-    pose.Apply(root, p.state.clip, p.time, weight);
+    const auto state = p.state;  // it may hide the animator, which then plays nothing
+    pose.Apply(root, state->clip, p.time, weight);
   }
 };
 
@@ -254,7 +260,7 @@ void Animator::Rebind() {
   for (size_t i = 0; i < m.layers.size(); ++i) {
     m.layers[i].now.reset();
     m.layers[i].next.reset();
-    if (auto* first = m.Named(m.table->layers[i].first, int(i))) m.layers[i].now = Machine::Playing{*first};
+    if (auto* first = m.Named(m.table->layers[i].first, int(i))) m.layers[i].now = Machine::Playing(*first);
   }
 }
 void Animator::Follow() {
@@ -265,7 +271,7 @@ void Animator::Follow() {
 
 static Animator::Now Tell(const Animator&, const AnimatorTable& table, int layer, const auto& playing) {
   if (!playing) return {};
-  const auto& s = playing->state;
+  const auto& s = *playing->state;
   float length = s.clip.length / std::max(.0001f, std::fabs(s.speed));
   return {s.name,
           AnimatorHash(s.name),
@@ -286,7 +292,7 @@ Animator::Now Animator::Next(int layer) const {
 void Animator::Begin(int layer, const AnimatorTable::State* s, float time, float mix) {
   if (!s || !running()) return;
   auto& l = _m->layers[layer];
-  Machine::Playing p{*s, time};
+  Machine::Playing p(*s, time);
   if (mix > 0 && l.now) {
     l.next = std::move(p);
     l.mixed = 0;
@@ -376,8 +382,8 @@ bool Animator::Advance(int layer) {  // takes the first way out that is open
   auto& l = _m->layers[layer];
   auto* from = l.next ? &*l.next : l.now ? &*l.now : nullptr;
   if (!from) return false;
-  for (auto& s : from->state.steps) {
-    bool through = from->time >= from->state.clip.length;
+  for (auto& s : from->state->steps) {
+    bool through = from->time >= from->state->clip.length;
     bool open = s.parameter.empty() ? through : (GetFloat(s.parameter) >= s.least) != s.below;
     auto* to = open ? _m->Named(s.to, layer) : nullptr;
     if (!to) continue;
@@ -394,9 +400,10 @@ void Animator::Step(float seconds) {
     auto move = [&](std::optional<Machine::Playing>& p) {
       if (!p) return;
       const float was = p->time;
-      p->time += seconds * speed * p->state.speed;
-      if (p->state.clip.calls.empty()) return;
-      const AnimationClip clip = p->state.clip;
+      const auto state = p->state;
+      const AnimationClip& clip = state->clip;
+      p->time += seconds * speed * state->speed;
+      if (clip.calls.empty()) return;
       const bool fresh = std::exchange(p->fresh, false);
       const float now = p->time, length = clip.length;
       for (float base = clip.loop && length > 0 ? std::floor(was / length) * length : 0; base <= now;

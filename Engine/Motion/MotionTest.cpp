@@ -153,6 +153,15 @@ TEST_F(Motion, aCallThatClosesTheObjectIsTheLastOne) {
   world.Step(1);  // a slow frame
   EXPECT_EQ(log, "OnEnd");
 }
+TEST_F(Motion, aStateMayHideItsAnimator) {
+  AnimatorTable::Read("animator Card\nstate Out 1\n active 0\n alpha .5\n");
+  auto o = SceneObject::Create("Card");
+  auto thing = o->Add<Thing>();
+  o->Add<Animator>();
+  world.Step(.1f);
+  EXPECT_FALSE(o->active());
+  EXPECT_EQ(thing->alpha, .5f);
+}
 TEST_F(Motion, animatorWithoutATableHasTheStatesThatAreAskedFor) {
   auto o = SceneObject::Create("Panel");
   auto thing = o->Add<Thing>();

@@ -222,6 +222,8 @@ class Builder {
       const Slot slot = Resolve(all[i]->GetFields(), name);
       if (!slot) continue;
       if (slot.type->component.empty()) return TemplateOptions(line).Set(slot.at, *slot.type, value);
+      // The records of a list move when it grows.
+      if (name.contains('[')) line.Fail(name + " belongs among the names of its object");
       for (auto& target : Split(value, ",")) _links.push_back({&line, slot, target});
       return;
     }

@@ -37,15 +37,19 @@ std::string TakeWord(std::string_view& rest, const TemplateLine& line) {
 TemplateLine Parse(std::string_view rest, std::string place) {
   TemplateLine line{.place = std::move(place)};
   line.kind = TakeWord(rest, line);
+  auto set = [&line](const std::string& key, const std::string& value) {
+    if (line.options.Find(key)) line.Fail(key + " stands twice");
+    line.options.Set(key, value);
+  };
   for (bool first = true; !rest.empty() && rest[0] != '#'; first = false) {
     const bool isText = rest[0] == '"';
     std::string word = TakeWord(rest, line);
     if (isText)
       line.text = word;
     else if (auto equals = word.find('='); equals != word.npos)
-      line.options.Set(word.substr(0, equals), word.substr(equals + 1));
+      set(word.substr(0, equals), word.substr(equals + 1));
     else if (Layout::In(word, FLAGS))
-      line.options.Set(word, "");
+      set(word, "");
     else if (first)
       line.names = word;
     else

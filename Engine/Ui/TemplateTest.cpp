@@ -92,6 +92,8 @@ TEST(Templates, faultsNameTheirLine) {
       {"node\n  txt", "2: unknown kind txt"},
       {"node\n  text A blod", "2: unknown flag blod"},
       {"node\n  text colour=red", "2: unknown option colour"},
+      {"node\n  text h=1 h=2", "2: h stands twice"},
+      {"node ._rows[+].Name=A\n  text A", "1: _rows[+].Name belongs among the names of its object"},
       {"node\n  text \"$who\"", "2: nothing is called $who"},
       {"node\n  area _button\n  area _button", "3: no field _button is waiting for an object"},
       {"node unset=_own,_inline,_favourite\n  area _button", "1: TestCard has no object for _caption"},

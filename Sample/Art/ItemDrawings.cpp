@@ -353,6 +353,18 @@ void Medal(Sketch& p, Ink c) {
   p.Fill(Path().Ellipse(100, 128, 45, 45), GOLD);
   p.Fill(Path().Star(100, 130, 34, 5, .52f), Rgb(255, 250, 220));
 }
+void Trophy(Sketch& p, Ink c) {
+  for (float k : {-1.f, 1.f})
+    p.Fill(Path().Stroke(
+               CurvePoints({100 + k * 46, 36}, {100 + k * 104, 26}, {100 + k * 88, 98}, {100 + k * 34, 100}),
+               12),
+           Dark(c, .1f));
+  p.Fill(Path().Polygon({{90, 120}, {110, 120}, {114, 160}, {86, 160}}), Dark(c, .12f));
+  p.Fill(Path().Move(42, 20).Line(158, 20).Curve(158, 92, 134, 126, 100, 126).Curve(66, 126, 42, 92, 42, 20),
+         Wash::Linear(42, 0, Light(c, .55f), 158, 0, c));
+  p.Fill(Path().Round(56, 156, 88, 30, 8), Down(Light(LINE, .3f), 156, LINE, 186));
+  p.Fill(Path().Star(100, 68, 30, 5, .52f), WHITE);
+}
 void Shield(Sketch& p, Ink c) {
   p.Fill(Path()
              .Move(100, 14)
@@ -523,7 +535,8 @@ constexpr Look LOOKS[] = {{"armband", Armband},
                           {"spool", Spool},
                           {"stamp", Stamp},
                           {"story", Story},
-                          {"ticket", Ticket}};
+                          {"ticket", Ticket},
+                          {"trophy", Trophy}};
 }  // namespace
 
 void DrawItem(Sketch& on, std::string_view look, Ink ink) {

@@ -15,8 +15,8 @@ const Ink GOLD = Rgb(255, 208, 84), LINE = Rgb(84, 52, 96), WOOD = Rgb(206, 148,
 void Steam(Sketch& p, float x, float y) {
   for (float k : {-18.f, 8.f})
     p.Fill(Path().Stroke(CurvePoints({x + k, y}, {x + k - 14, y - 16}, {x + k + 14, y - 28}, {x + k, y - 44}),
-                         6, 2),
-           Faint(WHITE, .75f));
+                         13, 5),
+           WHITE);
 }
 void Can(Sketch& p, Ink c) {
   p.Fill(Path().Round(46, 62, 72, 112, 12), Wash::Linear(46, 0, Light(c, .35f), 118, 0, Dark(c, .25f)));

@@ -140,7 +140,7 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   unit["team"] = int(team);
   unit["slot_id"] = slot;
   unit["level"] = level;
-  unit["rank"] = 1 + level / 10;
+  unit["rank"] = std::max(FirstRankOf(unitId), 1 + level / 10);
   unit["is_enemy"] = int(!IsIdol(unitId));
   unit["is_skill_valid"] = 1;
   if (unit["is_boss"].Or(0)) unit["is_score"] = 1;

@@ -41,7 +41,7 @@ namespace {
 // The longest that the game lets them, and what only a changed client sends.
 constexpr const char *LONG_NAME = "みんなのプロデューサー{0}", *LONG_GROUP = "放課後アンコール{0}",
                      *LONG_MESSAGE =
-                         "{0}毎日かならずログインして、みんなでレイドとハントの上位をめざします！";
+                         "{0}毎日かならずログインして、みんなで対バンとVRライブの上位をめざします！";
 constexpr const char* HOSTILE[] = {
     "<size=200>大きな声",
     "<color=#FF0000>赤い人<color=#00FF00>",

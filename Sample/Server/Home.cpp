@@ -90,11 +90,13 @@ static void SendHome(Call& call) {
 static Rows Banners(Call& call) {
   Rows banners;
   for (auto& row : Content::Table("HomeBanner")) {
-    auto period = Sample::Period::Of(call, row["days"].Or(1));
+    const int days = row["days"].Or(0);
+    auto period = days ? Sample::Period::Of(call, days) : Sample::Period::Season(call);
+    period.close = period.close.AddSeconds(-1);  // its date is shown
     if (const int eventId = row["event_id"].Or(0)) {
       const Sample::RunningEvent event(call, eventId);
       period = event.Round();
-      period.close = event.LastDay();
+      period.close = event.LastMoment();
     }
     if (period.number > 0 && row["is_once"].Or(0)) continue;
     auto& banner = banners.emplace_back(row).EditMap();

@@ -49,7 +49,8 @@ CONTENT_TABLE(MstHotelInteriorBonus) {
                          {"bonus_target_id", series["series_id"]},
                          {"effect", model["bonus"]},
                          {"max_duplicate_count", BONUS_PIECES},
-                         {"description", camp->Get("name").ToText() + "の" + model["bonus_text"].ToText()}});
+                         {"description", Format("1つにつき、{0}の{1}", camp->Get("name").ToText(),
+                                                model["bonus_text"].ToText())}});
     }
   return rows;
 }

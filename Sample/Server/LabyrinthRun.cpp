@@ -38,7 +38,7 @@ Row MemberRow(int group, int position, Fighter idol) {
   return {{"unit_group_id", group},
           {"position", position},
           {"unit_id", idol.unitId},
-          {"unit_rank", FirstRankOf(idol.unitId)},
+          {"unit_rank", unit["rank"]},
           {"unit_level", idol.level},
           {"status_json", Json::Write(Row{{"hp", unit["hp"]}, {"atk", unit["atk"]}, {"def", unit["def"]}})}};
 }

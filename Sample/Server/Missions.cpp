@@ -36,6 +36,12 @@ int LastClearedStage(Call& call) {
     if (CodeOf(stage) < next) last = std::max(last, CodeOf(stage));
   return last;
 }
+bool AreMissionsOpen(Call& call) {
+  using AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION;
+  auto& release = *Content::Find("MstContentRelease", "content_id", CONTENT_ID_MISSION);
+  return LastClearedStage(call) >= CodeOf(Row{{"area_id", release.Get("trigger_value_1")},
+                                              {"stage_id", release.Get("trigger_value_2")}});
+}
 int64_t SumOfLevels(Call& call) {
   int64_t sum = 0;
   for (auto& idol : call.player.Get("UserUnit").AsList()) sum += idol["level"].Or(1) - 1;
@@ -186,7 +192,7 @@ void MissionWatch::Count(const std::string& operation) {
     CountForMissions(_call, row->Get("count").ToText());
   if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)
     CountForMissions(_call, "unit_level", gained);
-  if (operation.starts_with("Tutorial/")) return;  // nothing interrupts the first steps
+  if (!AreMissionsOpen(_call)) return;
   for (int id : ReceivableIds(_call, "Mission"))
     if (std::ranges::count(_metBefore, id) == 0)
       _call.reply["ClearMissionMsg"].EditList().push_back(

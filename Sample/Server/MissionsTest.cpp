@@ -25,11 +25,16 @@ TEST(SampleMissions, TheyFollowWhatThePlayerDoes) {
   };
   constexpr int DAILY_LEVELS = 1005, WEEKLY_LEVELS = 2004, LEVEL_5 = 3101, LEVEL_10 = 3102;
 
+  auto told = [&](int level) {
+    return call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", level}})["ClearMissionMsg"]
+        .AsList()
+        .size();
+  };
+
   EXPECT_FALSE(claim(DAILY_LEVELS));
-  EXPECT_EQ(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 7}})["ClearMissionMsg"]
-                .AsList()
-                .size(),
-            2u);
+  EXPECT_EQ(told(5), 0u) << "while the missions are locked";
+  player["UserAreaStage"] = Value::Map{{"area_id", 1}, {"stage_id", 3}};
+  EXPECT_EQ(told(7), 1u);
   EXPECT_TRUE(claim(DAILY_LEVELS));
   EXPECT_FALSE(claim(DAILY_LEVELS));
   EXPECT_EQ(countOf(LEVEL_10), -1);

@@ -94,19 +94,13 @@ OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
 
 // ---------------------------------------------------------------- how others have cleared a stage
 static Row ClearRecord(const Value& player, int area, int stageId) {
-  using UnitConst::TeamType;
   auto stage = Sample::BattleStage(area, stageId);
-  const int level = stage["level"].Or(1);
-  auto side = [&](const Value& unitIds, TeamType team) {
-    Value::List units;
-    for (auto& id : unitIds.AsList()) {
-      auto unit = Sample::MakeBattleUnit(id.Or(0), team, int(units.size()) + 1, level);
-      unit["level"] = Sample::ShownLevel(stage);
-      units.push_back(std::move(unit));
-    }
-    return units;
-  };
-  const Value::List party = side(player["unit_ids"], TeamType::PLAYER);
+  Value::List party, enemies;
+  for (auto& id : player["unit_ids"].AsList())
+    party.push_back(Sample::MakeBattleUnit(id.Or(0), UnitConst::TeamType::PLAYER, int(party.size()) + 1,
+                                           Sample::ShownLevel(stage)));
+  for (auto& id : stage["enemies"].AsList())
+    enemies.push_back(Sample::StageEnemy(stage, id, int(enemies.size()) + 1));
   int64_t power = 0;
   for (auto& unit : party) power += unit["total_power"].Or(int64_t(0));
   const Value favorite = player["unit_ids"].AsList().front();
@@ -115,7 +109,7 @@ static Row ClearRecord(const Value& player, int area, int stageId) {
                                                  .StageId = stageId,
                                                  .RightName = Format("Chapter {0}-{1}", area, stageId),
                                                  .LeftFavoriteUnitID = favorite.Or(0)},
-                                                party, side(stage["enemies"], TeamType::ENEMY));
+                                                party, enemies);
   return {{"id", player["user_id"]},      {"user_id", player["user_id"]}, {"name", player["name"]},
           {"favorite_unit_id", favorite}, {"favorite_frame_id", 1},       {"total_power", power},
           {"stats_json", stats}};

@@ -31,6 +31,15 @@ void Recover(Call& call, Row& slot) {
   AddStamina(slot, hours * DEFAULT_STAMINA_RECOVER_SPEED);
   slot["last_recovery_time"] = ToText(since.AddHours(hours));
 }
+// What the venue has gathered until now stays as it is.
+void SetYieldRate(const Call& call, Row& venue, int rate) {
+  const DateTime end = std::min(call.now, venue.Get("energy_end_time").Or(DateTime()));
+  const double hours = (end - venue.Get("get_energy_time").Or(DateTime())).TotalHours();
+  if (hours > 0)
+    venue["get_energy_time"] =
+        ToText(end.AddHours(-hours * venue.Get("energy_amount_up_rate").Or(PLAIN_RATE) / rate));
+  venue["energy_amount_up_rate"] = rate;
+}
 std::vector<Value> IdleIdols(Call& call) {
   std::vector<Value> ids;
   for (auto& idol : Value::List(call.Player("UserUnit").AsList()))
@@ -125,7 +134,7 @@ OPERATION(Legion, setPlacementUnit) {
   for (Row* venue : OwnVenues(call)) {
     if (!isNamed(venue) && venue->Get("user_unit_id") != idol) continue;
     venue->Set("user_unit_id", isNamed(venue) ? idol : Value(0));
-    venue->Set("energy_amount_up_rate", isNamed(venue) ? RESIDENT_RATE : PLAIN_RATE);
+    SetYieldRate(call, *venue, isNamed(venue) ? RESIDENT_RATE : PLAIN_RATE);
   }
   SendVenues(call);
 }

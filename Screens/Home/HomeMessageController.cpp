@@ -155,7 +155,7 @@ Task<> HomeMessageController::Speak(Controller speaker, int unitId, std::string 
 // Idols are of different heights, and several stand close together: it reaches to the hair of the one who
 // speaks.
 void HomeMessageController::PointTailAt(Controller speaker) {
-  constexpr float HALF_HEAD = 116, TAIL = 24, LEAST = 26, MOST = 120;  // the first of a puppet of size 1
+  constexpr float HALF_HEAD = 110, TAIL = 24, LEAST = 26, MOST = 120;  // the first of a puppet of size 1
   const Vector3 head = _puppetImage->GetHeadPosOnCanvas(speaker->UnitId, object()->GetInParents<Canvas>());
   Vector2 way = Vector2{head.x, head.y} - _objSelfFrame->Get<Element>()->position;
   way.x = way.x * _imageBalloon->element()->scale.x - _tail->position.x;

@@ -9,8 +9,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(MusicPlayerView, Component, _rootDisc, _txtPlayingMusicTitle, _txtMusicProgress, _repeatIcon,
-          _imgMusicProgress, _btnRestart, _btnPause, _btnUnPause, _btnRepeat, _objRepeatOn)
+FIELDS_IN(MusicPlayerView, Component, _rootDisc, _txtState, _txtPlayingMusicTitle, _txtMusicProgress,
+          _repeatIcon, _imgMusicProgress, _btnRestart, _btnPause, _btnUnPause, _btnRepeat, _objRepeatOn)
 
 static constexpr float CROSS_FADE = .25f, RESTART_GUARD_SECONDS = .2f;
 
@@ -97,6 +97,7 @@ void MusicPlayerView::SetPreparing(bool isPreparing) {
 }
 void MusicPlayerView::SetPaused(bool isPaused) {
   _isPaused = isPaused;
+  _txtState->text = isPaused ? "PAUSE" : "NOW PLAYING";
   _btnPause->object()->SetActive(!isPaused);
   _btnUnPause->object()->SetActive(isPaused);
 }

@@ -32,7 +32,7 @@ class MusicPlayerView : public Engine::Component {
   void UpdateProgress();
 
   Engine::Ptr<Engine::Element> _rootDisc;
-  Engine::Ptr<Engine::Label> _txtPlayingMusicTitle, _txtMusicProgress, _repeatIcon;
+  Engine::Ptr<Engine::Label> _txtState, _txtPlayingMusicTitle, _txtMusicProgress, _repeatIcon;
   Engine::Ptr<Engine::Image> _imgMusicProgress;
   Engine::Ptr<Engine::Button> _btnRestart, _btnPause, _btnUnPause, _btnRepeat;
   Engine::Ptr<Engine::SceneObject> _objRepeatOn;

@@ -94,7 +94,6 @@ Task<> SceneChanger::LoadSceneAsync(std::string sceneName, bool isUnloadAssets, 
   auto catalog = Common::Inst()->AssetCatalog;
   auto sound = SoundManager::Inst();
   _nextSceneName = sceneName;
-  _nextSceneChanging = true;
   co_await catalog->LoadScene(GetSceneAddress("EmptyForUnload")).AsTask(token);
   if (isUnloadAssets) co_await SweepAssets(token);
   sound->OnSceneChange();

@@ -65,9 +65,8 @@ class SceneChanger : public Engine::Component {
   bool CheckCurrentScene(std::string_view sceneName) const {
     return _currentSceneObj->SceneName == sceneName;
   }
-  const std::string& GetHighPrioritySceneName() const {
-    return _nextSceneChanging ? _nextSceneName : _currentSceneName;
-  }
+  // The scene that is being loaded, else the current one.
+  const std::string& GetHighPrioritySceneName() const { return _nextSceneName; }
   static std::string ConvertSceneAssetName(std::string_view srcSceneName);
 
  private:
@@ -81,8 +80,8 @@ class SceneChanger : public Engine::Component {
   static std::string GetSceneAddress(const std::string& sceneName);
 
   Params _sceneParams;  // live: they outlast scene changes until somebody takes them out
-  std::string _nextSceneName, _prevSceneName = "Title", _currentSceneName = "Title";
-  bool _nextSceneChanging = false, _processing = false;
+  std::string _nextSceneName = "Title", _prevSceneName = "Title", _currentSceneName = "Title";
+  bool _processing = false;
   LoadSceneOperation _loadSceneOperation;
   Record _currentSceneObj = std::make_shared<SceneObject>("Title");
   std::vector<Record> _sceneStack;  // the last is the current one, once a change was made

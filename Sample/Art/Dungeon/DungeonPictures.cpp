@@ -52,11 +52,13 @@ void Grass(Sketch& p, Ink color, Chance& r) {
   }
 }
 // What nobody has seen yet lies in mist. The ground shines through it.
-void Mist(Sketch& p) {
+void Mist(Sketch& p, Chance& r) {
   const Ink mist = Rgb(214, 220, 242);
   Slab(p, mist, 24, Dark(mist, .14f));
+  const float side = r.Of(2) ? 1 : -1;
   for (auto [x, y, rx] : {Vector3{-34, -30, 44}, {32, 4, 50}, {-24, 40, 46}})
-    p.Fill(Path().Ellipse(x, y, rx, rx * .34f), Faint(WHITE, .6f));
+    p.Fill(Path().Ellipse(side * x + r.Real(-10, 10), y + r.Real(-8, 8), rx * r.Real(.7f, 1.05f), rx * .34f),
+           Faint(WHITE, .6f));
 }
 Picture Ground(const ArtOrder& o) {
   static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224),
@@ -71,7 +73,8 @@ Picture Ground(const ArtOrder& o) {
   } else if (o.Has("planks")) {
     Planks(p);
   } else if (o.Has("mist")) {
-    Mist(p);
+    Chance r(o.name);
+    Mist(p, r);
   } else {
     const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
     Chance r(o.name);

@@ -16,7 +16,7 @@
 using namespace Engine;
 
 COMPONENT(BaseCell)
-FIELDS_IN(BaseCell, Component, Width, Height, _spGround, _objPedestal, _dimColor)
+FIELDS_IN(BaseCell, Component, Width, Height, _mist, _spGround, _objPedestal, _dimColor)
 
 void BaseCell::Node::Open(const Node* parentNode, UserDungeonPoint goal, int cost) {
   parent = parentNode;
@@ -55,9 +55,11 @@ void BaseCell::Init(Ptr<DungeonMapManager> manager, const DungeonCell& cellData,
 }
 DungeonMapManager& BaseCell::Manager() const { return *_manager; }
 void BaseCell::SetGround() {
+  constexpr int KINDS_OF_MIST = 3;  // neighbours have different ones
   const bool isSecondFloor = CellData.floor > DungeonCell::GROUND_FLOOR && DungeonObj &&
                              !DungeonConst::JudgeIsVisuallyFirstFloorGimmick(DungeonObj->MstDungeonObj);
   SetPosition(CalcGlobalPosition(isSecondFloor));
+  _mist->address = Format("Dungeon/Ground/dungeon_mist_{0}.png", unsigned(X() / 2 + Y()) % KINDS_OF_MIST);
   _spGround->sprite = Manager().ResourceLoader->GetGroundSprite(CellData.ground_id);
   if (DungeonObj && DungeonObj->OffsetPosBackward() > DungeonConst::ObjectBackwardDiff::PLAYER_OBJECT)
     Manager().Map->Place(DungeonObj->object(), _position, Y(), DungeonMap::Depth::FRONT);

@@ -80,7 +80,7 @@ class BaseCell : public Engine::Component {
   void ShowOpen(bool isOpen, float duration);
   bool HasMovedAway() const;
 
-  Engine::Ptr<Engine::Image> _spGround;
+  Engine::Ptr<Engine::Image> _mist, _spGround;
   Engine::Ptr<Engine::SceneObject> _objPedestal;  // below an upper floor
   Engine::Color _dimColor;
   Engine::Ptr<DungeonMapManager> _manager;

@@ -32,7 +32,9 @@ std::string Attribute(const std::string& piece, const std::string& name) {
   return {};
 }
 float Number(const std::string& piece, const std::string& name) {
-  return std::strtof(Attribute(piece, name).c_str(), nullptr);
+  const float number = std::strtof(Attribute(piece, name).c_str(), nullptr);
+  constexpr float MOST = 10000;  // "nan" and "inf" are numbers, too
+  return std::abs(number) < MOST ? number : 0;
 }
 // Such mark-up counts sizes from 1 to 7; greater ones are meant as they stand.
 float FontSize(float value) {

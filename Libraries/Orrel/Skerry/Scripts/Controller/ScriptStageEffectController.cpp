@@ -99,6 +99,7 @@ void ScriptStageEffectController::DetachStageEffectTypeNames(const Effect& effec
   effect->CutFromPrevious();
   std::erase_if(_effectByTypeName, [&](auto& entry) { return entry.second == effect; });
 }
+// Also past effects that still run: what comes later runs beside them, and stored scripts count on it.
 void ScriptStageEffectController::NextEffectByTypeName() {
   for (auto& [name, effect] : _effectByTypeName) effect = Effect(effect->ChainNext);
   std::erase_if(_effectByTypeName, [](auto& entry) { return !entry.second; });
