@@ -128,10 +128,7 @@ struct Game : TestWorld {
 };
 struct Session : Game {  // one run of the program; files stay for the next
   void TestBody() override {}
-  ~Session() override {
-    OnReset::Run();
-    UserData::Inst().Reset();
-  }
+  ~Session() override { OnReset::Run(); }
 };
 constexpr int STEPS_TO_HOME = 6;  // login, account, icons, master, player, home
 }  // namespace

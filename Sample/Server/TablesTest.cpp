@@ -69,8 +69,6 @@ struct SampleTables : testing::Test, Object {
     BackgroundJob::atOnce = true;
     OnReset::Run();
     CachingBundle::Reset();
-    master.Reset();
-    user.Reset();
     Environment::Reset();
     Settings::Clear();
   }

@@ -21,10 +21,6 @@ struct Chronicle : testing::Test {
   World world;
   DungeonScenarioAPI& store = DungeonScenarioAPI::Inst();
   Chronicle() { ServerTimeKeeper::Inst().Set("2024/05/04 00:00:00"); }
-  ~Chronicle() override {
-    store = {};
-    UserData::Inst().Reset();
-  }
 
   void Tell(Row block) { store.GetResult(Row{{"DungeonScenario", std::move(block)}}); }
   struct Mission {

@@ -27,7 +27,6 @@ namespace {
 struct EventRules : testing::Test {
   World world;
   EventRules() { ServerTimeKeeper::Inst().Set("2024/05/11 23:59:59"); }
-  ~EventRules() override { UserData::Inst().Reset(); }
 };
 
 template <class Items, class Key>

@@ -17,7 +17,6 @@ APIResult Reply(const char* json) { return APIResult(Json::Read(json)); }
 struct Galge : testing::Test {
   World world;
   UserData& user = UserData::Inst();
-  ~Galge() override { user.Reset(); }
 };
 
 // Two days before each live. Position 1 heals, 2 is a battle, 3 the hall.

@@ -49,7 +49,6 @@ TEST(Hotel, piecesInRoomsAndSkinsAreNotFree) {
   EXPECT_EQ(free.AmountOf(2), 0);
   free.Refresh(2, false);
   EXPECT_EQ(free.AmountOf(2), 1);
-  user.Reset();
 }
 
 TEST(Hotel, turningSwapsAFootprintOnlyOnTheFloor) {

@@ -19,7 +19,7 @@ struct Tour : testing::Test {
   World world;
   LegionStore store;
   Tour() {
-    UserData::Inst().Reset();
+    ServerTimeKeeper::Inst().Set(DateTime(2025, 3, 10, 12));
     UserData::Inst().USER_STATUS->user_id = ME;
     Merge(
         R"({"MstLegionObject": [{"object_id": 1, "object_type": 1}, {"object_id": 2}, {"object_id": 3, "multiple_cell_type": 3},

@@ -3,13 +3,10 @@
 #include "Screens/MusicList/MusicCatalog.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
-#include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserMusic.h"
 
 using MusicType = MusicCatalog::MusicType;
 
 TEST(MusicCatalog, theNextPieceIsListedPlayableAndOfTheSameTab) {
-  UserData::Inst().USER_MUSIC_LIST = {};
   MasterData::Inst().MASTER_MUSIC_LIST = Table<MstMusic>::Of(
       std::vector<MstMusic>{{.music_id = 1, .song_id = 10, .is_default = 1, .show_list = 1},
                             {.music_id = 2, .song_id = 20, .show_list = 1},  // not owned

@@ -22,10 +22,6 @@ namespace {
 struct PartyTest : testing::Test {
   PartyTeams teams;
   std::vector<PartyTeams::Unit> units;
-  ~PartyTest() override {
-    UserData::Inst().Reset();
-    MasterData::Inst().MASTER_UNIT_LIST = {};
-  }
   void Form(std::vector<int> unitIds) {
     std::vector<MstUnit> rows;
     for (int id : unitIds) {

@@ -13,15 +13,7 @@ struct GrowthTest : testing::Test {
   UserData& user = UserData::Inst();
   const Engine::DateTime now = Engine::Value("2030/05/05 12:00:00").To<Engine::DateTime>();
 
-  GrowthTest() {
-    master.Reset();
-    user.Reset();
-    ServerTimeKeeper::Inst().Set(now);
-  }
-  ~GrowthTest() override {
-    master.Reset();
-    user.Reset();
-  }
+  GrowthTest() { ServerTimeKeeper::Inst().Set(now); }
   void Own(const std::vector<std::pair<int, int64_t>>& items) {
     Engine::Value::List rows;
     for (auto& [id, amount] : items) rows.push_back(Engine::Value::Map{{"item_id", id}, {"amount", amount}});

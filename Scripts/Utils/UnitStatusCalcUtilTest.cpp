@@ -102,10 +102,6 @@ struct UnitStatus : testing::Test {
     user.USER_PVP_GLORY_BUFF->hp = 11;
     user.USER_PVP_GLORY_BUFF->hp_rate = 100;
   }
-  ~UnitStatus() {
-    master.Reset();
-    user.Reset();
-  }
   UserUnit& Unit() { return *user.USER_UNIT_LIST[0]; }
 };
 

@@ -12,6 +12,7 @@ ServerTimeKeeper& ServerTimeKeeper::Inst() {
   static ServerTimeKeeper keeper;
   return keeper;
 }
+REGISTER Engine::OnReset([] { ServerTimeKeeper::Inst() = {}; });
 
 void ServerTimeKeeper::Set(std::string_view dateTimeStr) {
   auto time = Engine::DateTime::Parse(dateTimeStr);

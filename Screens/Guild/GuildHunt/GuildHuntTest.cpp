@@ -58,8 +58,6 @@ TEST(GuildHunt, theLogShowsTheScoresOfPresentMembersOldestFirst) {
   std::vector<int64_t> ids;
   for (auto& log : store.ShownLogs(1)) ids.push_back(log.id);
   EXPECT_EQ(ids, (std::vector<int64_t>{5, 1}));
-  UserData::Inst().USER_STATUS->guild_id = 0;
-  GuildAPI::Inst().Clear();
 }
 
 TEST(GuildHunt, theStoreOutlivesItsSceneOnlyForABattle) {

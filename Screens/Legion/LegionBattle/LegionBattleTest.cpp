@@ -17,7 +17,6 @@ using Rows = Value::List;
 namespace {
 struct TourBattles : testing::Test {
   World world;
-  ~TourBattles() override { MasterData::Inst().Reset(); }
 
   static std::shared_ptr<UserUnit> Idol(int id, int rank = 6) {
     auto idol = std::make_shared<UserUnit>();

@@ -24,7 +24,6 @@ struct Idols : testing::Test {
     master.MASTER_UNIT_EXP_LIST = Table<MstUnitExp>(Value(steps));
     master.MASTER_UNIT_LIST = {{.unit_id = 101, .job = 1, .camp_id = 1, .equip_type = 1, .grade = 3},
                                {.unit_id = 202, .job = 0, .camp_id = 2, .equip_type = 3, .grade = 1}};
-    user.Reset();
     Set(1, 100);
   }
   void Set(int level, int64_t gold, int64_t exp = 1000, int64_t essence = 10, int common = 30) {
@@ -38,11 +37,6 @@ struct Idols : testing::Test {
              {"UserItem", Value::List{item(2050001, gold), item(2050002, exp), item(2050003, essence)}},
              {"UserUnit", Value::List{unit(1, 101, level, 5), unit(2, 202, 7, 2), unit(3, 101, 7, 5)}},
              {"ReferenceLevel", common}}}});
-  }
-  ~Idols() override {
-    user.Reset();
-    MasterData::Inst().MASTER_UNIT_EXP_LIST = {};
-    MasterData::Inst().MASTER_UNIT_LIST = {};
   }
   std::vector<int64_t> Sorted(SortType sort, int order) {
     UnitFilter filter;

@@ -31,13 +31,6 @@ struct RankUp : testing::Test {
                                    {"gift_id", unitId},
                                    {"rank", rank}});
     master.MASTER_ITEM_LIST = Table<MstItem>(Value(items));
-    user.Reset();
-  }
-  ~RankUp() override {
-    user.Reset();
-    master.MASTER_UNIT_LIST = {};
-    master.MASTER_UNIT_RANK_UP_MATERIAL_LIST = {};
-    master.MASTER_ITEM_LIST = {};
   }
   void Own(const UtilRankUp::Crystals& crystals) {
     Value::List items;

@@ -13,7 +13,6 @@ struct UnitSkillSlots : testing::Test {
         {2, 1, 2, 3, 50}, {2, 1, 1, 1, 1}, {2, 1, 3, 5, 40}, {2, 2, 1, 4, 1}, {1, 1, 4, 1, 1}};
     master.MASTER_SKILL_LIST = Table<MstSkill>{{.skill_id = 1, .unit_id = 100101, .number = 1}};
   }
-  ~UnitSkillSlots() override { master.Reset(); }
   static std::vector<int> Levels(int rank, int level) {
     std::vector<int> levels;
     for (auto& slot : UnitSkill::GetUnitSkillSlots(100101, rank, level, 0, false))

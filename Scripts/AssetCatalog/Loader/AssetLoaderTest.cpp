@@ -53,7 +53,6 @@ TEST_F(Loaders, AddressesFollowTheirTemplates) {
   MasterData::Inst().MASTER_ITEM_LIST = {item};
   EXPECT_EQ(Of(loader.Item.LoadNoframeIconAsync(12)), "Icon/item/item_0000345.png");
   EXPECT_EQ(Of(loader.Item.LoadNoframeIconAsync(13)), "Icon/item/item_0000013.png");
-  MasterData::Inst().MASTER_ITEM_LIST = {};
   EXPECT_EQ(Of(loader.Artifact.LoadImageIconAsync(123)), "Icon/artifact/icon_af_123.png");
   EXPECT_EQ(Of(loader.Skill.LoadUnitIconAsync(100101, 2)), "Icon/skill/icon_skill_unit_100101_02.png");
   EXPECT_EQ(Of(loader.RankWord.LoadRankWordAsync(3, RankWordLoader::FrameType::LEFT)),

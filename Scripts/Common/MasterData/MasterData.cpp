@@ -13,6 +13,7 @@ MasterData& MasterData::Inst() {
   static MasterData master;
   return master;
 }
+REGISTER Engine::OnReset([] { MasterData::Inst().Reset(); });
 MasterData::MasterData()
     : MASTER_AUTO_BATTLE_REWARD(std::make_shared<MstAutoBattleReward>()),
       MASTER_FIRST_TUTORIAL(std::make_shared<MstFirstTutorial>()) {}

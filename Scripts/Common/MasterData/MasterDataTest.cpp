@@ -14,7 +14,6 @@ using Map = Value::Map;
 
 struct MasterDataTest : testing::Test {
   MasterData& master = MasterData::Inst();
-  ~MasterDataTest() { master.Reset(); }
   // As it comes from the server: packed until somebody reads it.
   static Value Reply(Map tables) {
     return Engine::MessagePack::Read(Engine::MessagePack::Write(Map{{"MasterData", std::move(tables)}}));

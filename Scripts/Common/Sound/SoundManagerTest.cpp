@@ -52,7 +52,6 @@ struct Sound : testing::Test {
     MasterData::Inst().MASTER_MUSIC_LIST = {rows[0], rows[1], rows[2], rows[3]};
   }
   ~Sound() override {
-    MasterData::Inst().MASTER_MUSIC_LIST = {};
     CachingBundle::Reset();
     Settings::Clear();
     OnReset::Run();

@@ -48,6 +48,7 @@ UserData& UserData::Inst() {
   static UserData user;
   return user;
 }
+REGISTER Engine::OnReset([] { UserData::Inst().Reset(); });
 
 void UserData::Reset() { UserDataRecords::operator=(UserDataRecords()); }
 

@@ -29,11 +29,7 @@ struct UserDataTest : testing::Test {
     ServerTimeKeeper::Inst().Set("2025/04/01 12:00:00");
     user.Updated.Add(nullptr, [this](UserDataChange c) { changes = c; });
   }
-  ~UserDataTest() {
-    user.Updated.Clear();
-    user.Reset();
-    master.Reset();
-  }
+  ~UserDataTest() { user.Updated.Clear(); }
   void Update(Map collections) { user.UpdateData(Map{{"UserData", std::move(collections)}}); }
   static Map Unit(int64_t id) { return {{"user_unit_id", id}, {"unit_id", 1}, {"level", 5}}; }
   static Map Equipment(int64_t id, int64_t wearer) {
