@@ -113,7 +113,7 @@ void BattleManager::OnFixedUpdate() {
       return;
     case RESULT_WIN:
     case RESULT_LOSE:
-      if (!stage.IsOpenedResult) OpenResult(stage.Process == RESULT_WIN);
+      if (!_isBackgroundResultSleep && !stage.IsOpenedResult) OpenResult(stage.Process == RESULT_WIN);
       return;
     default:
       return;
@@ -239,6 +239,7 @@ Task<> BattleManager::UnloadForBackground() {
   _battle->IsBackground = _isBackground = true;
   _battle->View = nullptr;
   _isBackgroundFinishSleep = true;
+  _isBackgroundResultSleep = false;
   Show = {};
   co_return;
 }
@@ -247,7 +248,7 @@ Task<> BattleManager::LoadForForeground(Ptr<BattleShow> show, bool isRestore) {
   Show = show;  // a stage that could not be built leaves the battle in the background
   _battle->View = Show.get();
   _battle->IsBackground = _isBackground = false;
-  _isBackgroundFinishSleep = false;
+  _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
   _isControlPlaySpeed = true;
   PauseResume(true);
   if (Show && StageStatus().IsFever) Show->OnFever(true);
@@ -262,6 +263,14 @@ void BattleManager::PlayAsBackground(float deltaTime) {
 }
 bool BattleManager::TryOpenResultAsBackground() {
   if (!IsBackground() || !IsFinish()) return false;
-  _isBackgroundFinishSleep = false;
+  _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
   return true;
+}
+bool BattleManager::CancelBackgroundFinishSleep() {
+  return IsFinish() && std::exchange(_isBackgroundFinishSleep, false);
+}
+bool BattleManager::CancelBackgroundResultSleep() {
+  if ((Process() == RESULT_WIN || Process() == RESULT_LOSE) && std::exchange(_isBackgroundResultSleep, false))
+    return true;
+  return CancelBackgroundFinishSleep();
 }

@@ -59,12 +59,16 @@ class BattleManager : public Engine::Component {
   float PlaySpeed() const { return _playSpeed; }
 
   // --- Background play
+  bool CanBackground() const { return !IsBackground() && IsPlaying(); }
   bool CanForeground() const;
   Engine::Task<> UnloadForBackground();
   Engine::Task<> LoadForForeground(Engine::Ptr<BattleShow> show, bool isRestore);
   void PlayAsBackground(float deltaTime);  // time that was held back, at once
   bool TryOpenResultAsBackground();        // lets a battle go on that waits at its finish
+  bool CancelBackgroundFinishSleep();
+  bool CancelBackgroundResultSleep();
 
+  BattleStatsParam GetBattleStats();  // of a battle that is over: it draws from its chances
   Engine::Task<APIResult> GetFinishBattleResultAsync();
 
  protected:
@@ -85,13 +89,12 @@ class BattleManager : public Engine::Component {
   void StartBattle();
   void OpenResult(bool isWin);
   Engine::Task<> FinishBattleAsync();
-  BattleStatsParam GetBattleStats();  // of a battle that is over: it draws from its chances
   Engine::Task<> ResultProc(bool isWin);
 
   static inline Engine::Ptr<BattleManager> _inst;
   std::shared_ptr<const BattleAssets> _assets;
   std::shared_ptr<BattleSimulation> _battle;
-  bool _isBackground = false, _isBackgroundFinishSleep = false;
+  bool _isBackground = false, _isBackgroundFinishSleep = false, _isBackgroundResultSleep = false;
   bool _isControlPlaySpeed = false;
   StageConst::PlaySpeedMode _playSpeedMode{};
   float _playSpeed = 1, _totalBackgroundDeltaTime = 0;

@@ -11,20 +11,21 @@ FIELDS_IN(BattleResultUnitActivityUI, Component, _emptyUnitActivitySettings, _to
           _orgUnitActivityPageUI, _rtfRootActivityPage)
 
 void BattleResultUnitActivityUI::Open(int battleCount, std::vector<BattleStatsParam> statsParamList) {
+  _battleCount = std::max(battleCount, 1);
   _statsParamList = std::move(statsParamList);
   std::ranges::stable_sort(_statsParamList, {}, &BattleStatsParam::BattleIndex);
-  SetupTabs(battleCount);
+  SetupTabs();
   ChooseSettings();
-  _reservedBattleIndex = 0;
+  ReserveOpenPage(0);
 }
 
-void BattleResultUnitActivityUI::SetupTabs(int battleCount) {
-  _currentToggleTab = battleCount == 2 ? _toggleTab2 : battleCount == 3 ? _toggleTab3 : nullptr;
+void BattleResultUnitActivityUI::SetupTabs() {
+  _currentToggleTab = _battleCount == 2 ? _toggleTab2 : _battleCount == 3 ? _toggleTab3 : nullptr;
   for (auto& bar : {_toggleTab2, _toggleTab3}) bar->object()->SetActive(bar == _currentToggleTab);
   if (!_currentToggleTab) return;
   _currentToggleTab->Initialize();
-  _currentToggleTab->OnChangeTab = [this](int index) { _reservedBattleIndex = index; };
-  for (int i = int(_statsParamList.size()); i < battleCount; ++i) _currentToggleTab->SetTabGrayout(i);
+  _currentToggleTab->OnChangeTab = [this](int index) { ReserveOpenPage(index); };
+  for (int i = int(_statsParamList.size()); i < _battleCount; ++i) _currentToggleTab->SetTabGrayout(i);
 }
 
 void BattleResultUnitActivityUI::ChooseSettings() {
@@ -37,10 +38,21 @@ void BattleResultUnitActivityUI::ChooseSettings() {
   if (settings != list.end()) _activitySettings = *settings;
 }
 
+void BattleResultUnitActivityUI::ReserveOpenPage(int battleIndex) {
+  if (!VerifyBattleIndex(battleIndex)) _reservedBattleIndex = battleIndex;
+}
 void BattleResultUnitActivityUI::OnUpdate() {
   if (_reservedBattleIndex && !_isRunning) OpenPageAsync(*std::exchange(_reservedBattleIndex, {})).Forget();
 }
+void BattleResultUnitActivityUI::OpenNextPage() {
+  if (!_currentPage) return OpenPageAsync(_battleIndex).Forget();
+  const int next = _battleIndex + 1 < int(_statsParamList.size()) ? _battleIndex + 1 : 0;
+  if (next != _battleIndex) OpenPageAsync(next).Forget();
+}
+
 Task<> BattleResultUnitActivityUI::OpenPageAsync(int battleIndex) {
+  if (VerifyBattleIndex(battleIndex) || _isRunning) co_return;
+  _battleIndex = battleIndex;
   _isRunning = true;
   Finally done([this] { _isRunning = false; });
   if (_currentToggleTab) _currentToggleTab->SetTabSelect(battleIndex);

@@ -12,14 +12,17 @@ class BattleResultUnitActivityUI : public Engine::Component {
   HAS_FIELDS
   void Open(int battleCount,
             std::vector<BattleStatsParam> statsParamList);  // the first page follows a frame later
+  Engine::Task<> OpenPageAsync(int battleIndex);            // made on the first visit
+  void OpenNextPage();
+  void ReserveOpenPage(int battleIndex);  // as soon as no other page is being opened
+  bool VerifyBattleIndex(int battleIndex) const { return battleIndex < 0 || battleIndex >= _battleCount; }
 
  protected:
   void OnUpdate() override;
 
  private:
-  void SetupTabs(int battleCount);
+  void SetupTabs();
   void ChooseSettings();
-  Engine::Task<> OpenPageAsync(int battleIndex);  // made on the first visit
 
   BattleStageConfig::UnitActivitySettings _emptyUnitActivitySettings, _activitySettings;
   Engine::Ptr<ToggleTab> _toggleTab2, _toggleTab3, _currentToggleTab;
@@ -27,6 +30,7 @@ class BattleResultUnitActivityUI : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> _rtfRootActivityPage;
   std::vector<BattleStatsParam> _statsParamList;
   std::map<int, Engine::Ptr<BattleResultUnitActivityPageUI>> _activityPageDic;
-  std::optional<int> _reservedBattleIndex;  // to be opened as soon as no other page is
+  int _battleIndex = 0, _battleCount = 1;
+  std::optional<int> _reservedBattleIndex;
   bool _isRunning = false;
 };

@@ -49,6 +49,7 @@ bool BaseUnitAction::StartChanting(bool isConsumeSp, bool isIgnoreExistsWaitTime
     return false;
   }
   ChantingStatus = {true, time, isIgnoreExistsWaitTime};
+  Unit.OnStartChanting(TriggerEvent());
   return true;
 }
 bool BaseUnitAction::UpdateChanting(float deltaTime) {
@@ -64,6 +65,7 @@ bool BaseUnitAction::UpdateChanting(float deltaTime) {
       return true;
     }
   }
+  Unit.OnFinishChanting(TriggerEvent());
   ChantingStatus.IsEnabled = false;
   return true;
 }

@@ -145,7 +145,7 @@ bool BattleSimulation::JudgeFinish() {
 
 void BattleSimulation::OrderExSkillActionInfo::Invoke() const {
   if (IsSkipChanting)
-    UnitAction->Invoke(true);
+    UnitAction->Invoke(IsConsumeSp);
   else
     UnitAction->StartChanting(IsConsumeSp, false);
 }

@@ -22,6 +22,7 @@ class BattleView {
   // An ordered ex-skill: the battle stands still until onEnd is called, which must happen once.
   virtual void PlayExSkill(ExSkillUnitAction&, std::function<void()> onEnd) { onEnd(); }
 
+  virtual void OnChanting(const BattleUnit&, StateEffectConst::TriggerEvent /*route*/, bool /*isChanting*/) {}
   virtual void OnSkillAbort(const BattleUnit&) {}
   virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // skills 2 to 4: hop and voice
   virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {

@@ -204,12 +204,21 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
 void BattleUnit::AbortChanting() {
   if (_chantingAction) _chantingAction->AbortChanting();
 }
+void BattleUnit::OnStartChanting(StateEffectConst::TriggerEvent route) {
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, true); });
+}
+void BattleUnit::OnFinishChanting(StateEffectConst::TriggerEvent route) {
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, false); });
+}
 void BattleUnit::OnAbortChanting(StateEffectConst::TriggerEvent route) {
   auto* damage = Battle.Arena.New<BattleDamageStatus>();
   damage->ActionCode = StateEffectConst::GetActionCodeFromTriggerEvent(route);
   StateEffectManager::InvokeInfo info(route);
   StateEffect.OnAttackAbort(&info, *damage);
-  Battle.Show([&](BattleView& view) { view.OnSkillAbort(*this); });
+  Battle.Show([&](BattleView& view) {
+    view.OnChanting(*this, route, false);
+    view.OnSkillAbort(*this);
+  });
 }
 
 void BattleUnit::OnChangeHp(int64_t hp, int64_t maxHp) {

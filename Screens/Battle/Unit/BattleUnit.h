@@ -36,6 +36,8 @@ class BattleUnit {
 
   void OnFixedUpdate(float deltaTime);
   void AbortChanting();
+  void OnStartChanting(StateEffectConst::TriggerEvent route);
+  void OnFinishChanting(StateEffectConst::TriggerEvent route);
   void OnAbortChanting(StateEffectConst::TriggerEvent route);
   void SetAliveState(UnitConst::AliveStateType state) { Status.AliveState = state; }
   // The skill's cool time starts, its SP is paid, and the action's own SP comes in.
