@@ -142,8 +142,25 @@ void SleepingCastle(Sketch& p, float w, float h, float x) {
   Bokeh(p, r, 26, w, h, {light}, u / 3, u, .5f);
 }
 
+// With its clock above the doors, and a square before it.
+void Station(Sketch& p) {
+  const Ink wall = Rgb(84, 62, 140), light = Rgb(255, 226, 160), line = Rgb(52, 34, 100);
+  p.Fill(Path().Polygon({{0, 846}, {WIDTH, 846}, {WIDTH, HEIGHT}, {0, HEIGHT}}),
+         Down(Rgb(150, 112, 176), 846, Rgb(84, 60, 128), HEIGHT));
+  for (float x = -9; x <= 9; ++x)
+    p.Fill(Path().Stroke({{960 + x * 130, 846}, {960 + x * 330, HEIGHT}}, 3, 7), Faint(line, .3f));
+  for (float y : {878.f, 926.f, 1000.f}) p.Fill(Path().Round(0, y, WIDTH, 5, 0), Faint(line, .3f));
+  p.Fill(Path().Round(500, 590, 920, 262, 8), Down(Light(wall, .2f), 590, wall, 852));
+  p.Fill(Path().Polygon({{470, 596}, {800, 596}, {830, 470}, {1090, 470}, {1120, 596}, {1450, 596}}), line);
+  for (int i = 0; i < 8; ++i)
+    p.Fill(Path().Round(532 + 110 * float(i), 640, 86, 212, 8), Down(light, 640, Rgb(255, 176, 140), 852));
+  p.Fill(Disc(960, 536, 48), light);
+  p.Fill(Disc(960, 536, 40), WHITE);
+  p.Fill(Path().Stroke({{960, 506}, {960, 536}, {980, 548}}, 6), line);
+}
 void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, who have stopped to listen
   NightCity(p, r);
+  Station(p);
   static constexpr Costume COATS[] = {Costume::COAT, Costume::HOODIE, Costume::CASUAL, Costume::TEE};
   static constexpr const char *FACES[] = {"happy", "joy", "surprise", "wink"},
                               *POSES[] = {"clap", "heart", "hold", "cheer"};

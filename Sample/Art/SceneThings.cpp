@@ -231,8 +231,8 @@ void Lights(Sketch& p, Ink) {  // held up by those who stand before the stage
     const float x = 10 + 200 * float(i) / MANY, y = 112 + float(who * 37 % 22),
                 lean = float((who * 29 + 15) % 15) - 7;
     const Ink c = CampColor(1 + who * 3 % 7);
-    p.Fill(Path().Stroke({{x, y}, {x + lean, y - 26}}, 8), Faint(c, .35f));
-    p.Fill(Path().Stroke({{x, y}, {x + lean, y - 26}}, 3.6f), Light(c, .5f));
+    p.Fill(Path().Stroke({{x, y}, {x + lean, y - 26}}, 5.5f), Light(c, .3f));
+    p.Fill(Path().Stroke({{x, y - 2}, {x + lean, y - 25}}, 2.2f), Light(c, .8f));
     p.Fill(Path().Stroke({{x, y + 5}, {x + 3, y + 34}}, 5), dark);
     p.Fill(Path().Ellipse(x, y + 3, 3.4f, 4), hand);
     p.Fill(Path().Ellipse(x - 7, y + 32, 9.5f, 11).Round(x - 20, y + 42, 27, 60, 10), dark);

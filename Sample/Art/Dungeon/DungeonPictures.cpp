@@ -23,8 +23,8 @@ void Line(Sketch& p, std::vector<Vector2> points, float width, Ink c) {
   p.Fill(Path().Stroke(points, width), c);
 }
 void Slab(Sketch& p, Ink c, float depth, Ink side) {
-  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(0, down, 97), side);
-  p.Fill(Hexagon(0, 0, 97), Light(c, .45f));
+  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(0, down, 101), side);
+  p.Fill(Hexagon(0, 0, 99), Light(c, .45f));
   p.Fill(Hexagon(0, 0, 90), Down(Light(c, .18f), -90, c, 90));
 }
 void Slab(Sketch& p, Ink c, float depth) { Slab(p, c, depth, Dark(c, .42f)); }
