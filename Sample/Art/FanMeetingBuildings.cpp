@@ -52,7 +52,6 @@ void Stage(Site site) {
   Rod(p, arch, 13, IVORY);
   for (size_t i = 1; i < arch.size(); i += 2) Spot(p, arch[i], 3.6f, FESTIVE[i / 2 % 5]);
   StarAt(p, {x, y - 129}, 21);
-  Rod(p, {{x, y - 18}, {x, y - 58}}, 3, DUSK), Spot(p, {x, y - 62}, 7, IVORY);
   for (float side : {-1.f, 1.f}) {
     p.Fill(Path().Round(x + side * 66 - 13, y - 42, 26, 42, 5), DUSK);
     Spot(p, {x + side * 66, y - 13}, 8, LILAC), Spot(p, {x + side * 66, y - 31}, 5, SKY);

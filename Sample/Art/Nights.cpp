@@ -156,7 +156,7 @@ void Station(Sketch& p) {
     p.Fill(Path().Round(532 + 110 * float(i), 640, 86, 212, 8), Down(light, 640, Rgb(255, 176, 140), 852));
   p.Fill(Disc(960, 536, 48), light);
   p.Fill(Disc(960, 536, 40), WHITE);
-  p.Fill(Path().Stroke({{960, 506}, {960, 536}, {980, 548}}, 6), line);
+  p.Fill(Path().Stroke({{960, 506}, {960, 536}, {947, 558}}, 6), line);
 }
 void Passersby(Sketch& p, Chance& r) {  // fans and people on their way home, who have stopped to listen
   NightCity(p, r);

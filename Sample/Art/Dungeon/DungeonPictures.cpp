@@ -55,10 +55,11 @@ void Grass(Sketch& p, Ink color, Chance& r) {
 void Mist(Sketch& p, Chance& r) {
   const Ink mist = Rgb(214, 220, 242);
   Slab(p, mist, 24, Dark(mist, .14f));
-  const float side = r.Of(2) ? 1 : -1;
-  for (auto [x, y, rx] : {Vector3{-34, -30, 44}, {32, 4, 50}, {-24, 40, 46}})
-    p.Fill(Path().Ellipse(side * x + r.Real(-10, 10), y + r.Real(-8, 8), rx * r.Real(.7f, 1.05f), rx * .34f),
-           Faint(WHITE, .6f));
+  const float x = r.Real(-22, 22), y = r.Real(-16, 30), side = r.Of(2) ? 1 : -1;
+  Path cloud;
+  for (auto [across, up, size] : {Vector3{-30, 0, 19}, {-6, 11, 25}, {22, 3, 20}})
+    cloud.Ellipse(x + side * across, y - up, size, size * .8f);
+  p.Fill(cloud.Round(x - 50, y - 4, 100, 18, 9), Faint(WHITE, .7f));
 }
 Picture Ground(const ArtOrder& o) {
   static const Ink colors[] = {Rgb(158, 220, 128), Rgb(204, 184, 246), Rgb(150, 146, 224),
