@@ -140,7 +140,7 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
   }
   co_await _battleManager->Init(options.Mode, startParams, show).With(token);
   _chargedDeltaTime = 0;
-  _isReleased = false;
+  _prevCanPlayAsBackground = _underPlayAsBackground = false;
   if (options.Mode == PlayMode::BACKGROUND) {
     _battleManager->Pause(false);  // until background play is allowed
     ActivateBackgroundNotice(startParams->Response.Stage.StageMode);
@@ -232,7 +232,7 @@ Task<> BattleLauncher::DoBackgroundAsync(int sceneId) {
   if (_isBusy || !CanBackground() || _battleManager->IsBackground()) co_return;
   const auto busy = Occupy();
   co_await _battleManager->UnloadForBackground();
-  _isReleased = false;
+  _underPlayAsBackground = _prevCanPlayAsBackground = false;
   const auto stageMode = _battleManager->StageStatus().Data.StageMode;
   if (ScreenName{sceneId} == ScreenName::Home)
     Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::Home);
@@ -247,8 +247,8 @@ Task<> BattleLauncher::DoForegroundAsync() {
   Finally leave([this] { LeaveEmptyStage().Forget(); });
   const auto busy = Occupy();
   LeaveScreenForBattle();
-  // Or it could pass its finish while the screen loads. Without the screen it goes on in the background.
-  if (_isReleased) Hold();
+  if (_underPlayAsBackground) Hold();  // or it could pass its finish while the screen loads
+  _prevCanPlayAsBackground = false;    // it goes on in the background if the screen does not come
   auto show = co_await LoadScreenInstanceAsync();
   if (!show || !_battleManager) co_return;
   co_await _battleManager->LoadForForeground(show, true).With(token());
@@ -260,17 +260,20 @@ Task<> BattleLauncher::DoForegroundAsync() {
 
 void BattleLauncher::Hold() {
   _battleManager->Pause(false);
-  _isReleased = false;
+  _underPlayAsBackground = false;
 }
 void BattleLauncher::Release() {
   if (_chargedDeltaTime > 0) _battleManager->PlayAsBackground(std::exchange(_chargedDeltaTime, 0.f));
   _battleManager->PauseResume(false);
-  _isReleased = true;
+  _underPlayAsBackground = true;
 }
 void BattleLauncher::OnFixedUpdate() {
   if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst()) return;
   const bool can = CanPlayAsBackground();
-  if (can != _isReleased) can ? Release() : Hold();
+  if (can != _prevCanPlayAsBackground) {
+    _prevCanPlayAsBackground = can;
+    can ? Release() : Hold();
+  }
   if (!can) _chargedDeltaTime += World::current->fixedStep;
 }
 

@@ -88,6 +88,6 @@ class BattleLauncher : public Engine::Component {
   Engine::Ptr<WindowGuard> _battleTouchGuard;
   bool _isRunning = false, _isClosing = false, _isBusy = false;
   float _chargedDeltaTime = 0;  // battle time that was held back
-  bool _isReleased = false;     // a battle in the background: else it is held by a pause
+  bool _prevCanPlayAsBackground = false, _underPlayAsBackground = false;
   int _freezeCount = 0;
 };

@@ -12,10 +12,14 @@ Task<> LiveSongManager::InitAsync(int songId) {
   Length = _loopEndTime = Handle->Length();
 }
 Task<> LiveSongManager::Prepare() { co_await Handle->Prepare().With(token()); }
-void LiveSongManager::Play(double deltaTime) {
+void LiveSongManager::Play(double deltaTime, TimeEvent onPlay, TimeEvent onPauseResume,
+                           TimeEvent onLoopBack) {
   Handle->Play(deltaTime);
   IsPlaying = true;
+  _onPauseResumeEvent = std::move(onPauseResume);
+  _onLoopBackEvent = std::move(onLoopBack);
   _prevPlayTime = Handle->PlayTime();
+  if (onPlay) onPlay(_prevPlayTime);
 }
 void LiveSongManager::Stop() {
   if (Handle) Handle->Stop();
@@ -28,14 +32,14 @@ void LiveSongManager::Pause() {
 void LiveSongManager::PauseResume() {
   if (Handle) {
     Handle->PauseResume();
-    if (OnJump) OnJump(Handle->PlayTime());
+    if (_onPauseResumeEvent) _onPauseResumeEvent(Handle->PlayTime());
   }
   IsPause = false;
 }
 void LiveSongManager::Dispose() {
   if (Handle) Handle->Dispose();
   Handle.reset();
-  OnJump = {};
+  _onLoopBackEvent = {};
 }
 void LiveSongManager::SetLoop(double startTime, double endTime, int loopCount) {
   _loopStartTime = startTime;
@@ -53,7 +57,7 @@ double LiveSongManager::StartDspClock() const { return IsPlaying && Handle ? Han
 void LiveSongManager::OnUpdate() {
   if (!IsPlaying || IsPause || !Handle) return;
   const double t = Handle->PlayTime();
-  if (t < _prevPlayTime && OnJump) OnJump(t);
+  if (t < _prevPlayTime && _onLoopBackEvent) _onLoopBackEvent(t);
   _prevPlayTime = t;
   if (_loopCoolTime > 0) {
     _loopCoolTime -= World::current->unscaledDelta;

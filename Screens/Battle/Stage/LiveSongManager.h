@@ -7,13 +7,13 @@ class ISoundMusicHandle;
 class LiveSongManager : public Engine::Component {
  public:
   static constexpr double RESERVE_LOOP_TIME = 2, END_DURATION = .1;
+  using TimeEvent = std::function<void(double playTime)>;
   bool IsPlaying = false, IsPause = false, IsLoop = false;
   double Length = 0;
 
   Engine::Task<> InitAsync(int songId);
   Engine::Task<> Prepare();
-  void Play(double deltaTime);
-  std::function<void(double playTime)> OnJump;  // after a pause, and back to where the loop begins
+  void Play(double deltaTime, TimeEvent onPlay, TimeEvent onPauseResume, TimeEvent onLoopBack);
   void Stop();
   void Pause(), PauseResume();
   void Dispose();
@@ -33,4 +33,5 @@ class LiveSongManager : public Engine::Component {
   double _loopStartTime = 0, _loopEndTime = 0, _prevPlayTime = 0;
   float _loopCoolTime = 0;
   int _loopCount = 0;
+  TimeEvent _onPauseResumeEvent, _onLoopBackEvent;
 };

@@ -17,12 +17,16 @@ const TrackCommander::Operations& LiveSongPlayTrack::GetOperations() const {
 void LiveSongPlayTrack::Play(LiveSongPlayParam playParam) {
   auto song = LiveEvent().SongManager();
   if (!song || song->IsPlaying) return;
-  song->Play(_evDeltaTime);
-  // The song may go on after this track: an editor puts another timeline in its place.
-  song->OnJump = [live = _liveEvent,
-                  later = song->StartDspClock() - LiveEvent().StartDspClock()](double time) {
-    if (live) live->Seek(later + time);
+  auto live = _liveEvent;
+  auto follow = [diff = _diffStartDspClock, live](double playTime) {
+    if (live) live->Seek(*diff + playTime);
   };
+  song->Play(
+      _evDeltaTime,
+      [diff = _diffStartDspClock, song, live](double) {
+        *diff = song->StartDspClock() - live->StartDspClock();
+      },
+      follow, follow);
   const bool isPart = playParam.LoopCount != 0 || playParam.LoopStartTime != 0 || playParam.LoopEndTime != 0;
   if (isPart)
     song->SetLoop(playParam.LoopStartTime, playParam.LoopEndTime, playParam.LoopCount);

@@ -8,4 +8,8 @@ class LiveSongPlayTrack : public BaseLiveEventTrack {
   void Start(EventTimeline& timeline) override;
   const Operations& GetOperations() const override;
   void Play(LiveSongPlayParam playParam);
+
+ private:
+  // The song may go on after this track: an editor puts another timeline in its place.
+  std::shared_ptr<double> _diffStartDspClock = std::make_shared<double>(0);
 };
