@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/EventTimeline/EventTimeline.h"
 #include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
+#include "Scripts/Const/UnitConst.h"
 
 class StateEffectLibrary;
 struct BattleAssets;
