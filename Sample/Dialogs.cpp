@@ -51,7 +51,7 @@ static Task<> ShowDownload() {
     window->SetDownloadInfo("ダウンロード中…40%\n(8/20)", .4f);
 }
 
-static Task<> Build() {
+static Task<> ShowDialogs() {
   if (!Common::HasInstance()) co_await EnterSampleWorld();
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
@@ -132,4 +132,4 @@ static Task<> Build() {
   add("準備中", [] { ShowWindowNamed("GuildFundUpdateConfirmWindow"); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
-REGISTER Page("dialogs", [] { Build().Forget(); });
+REGISTER Page("dialogs", [] { ShowDialogs().Forget(); });

@@ -13,7 +13,7 @@
 
 using namespace Engine;
 
-static Task<> Build() {
+static Task<> ShowTourWindows() {
   co_await EnterSampleWorld();
   LegionAPI::Create();
   auto store = LegionAPI::Inst();
@@ -48,4 +48,4 @@ static Task<> Build() {
   Templates::Create<LegionWeaponGetContent>("LegionWeaponGetContent", page->object())
       ->SetLegionWeaponData("ライブハウス", 3, {{first.weapon_material_id, 2}, {last.weapon_material_id, 1}});
 }
-REGISTER Page("tour", [] { Build().Forget(); });
+REGISTER Page("tour", [] { ShowTourWindows().Forget(); });

@@ -207,7 +207,7 @@ const Picture& Cameras::Draw(float seen) {
 void Cameras::Prepare() {
   if (screen) return;
   screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
-  Finish(screen, {}, Grade(), screen.width());
+  Finish(screen, {}, Finishing(), screen.width());
 }
 Picture Cameras::Capture() { return Interface::screen().Copy(); }
 }  // namespace Engine

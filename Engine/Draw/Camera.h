@@ -57,10 +57,10 @@ class Camera : public Component {
   uint32_t cullingMask = ~0u;  // bit per layer; all of them means all but those that belong to other cameras
   static inline uint32_t ownLayers = 0;  // seen only by cameras that name them
   Color background{0, 0, 0, 255};
-  bool clears = true;          // else it paints over what is there
-  Rect viewport{0, 0, 1, 1};   // the part of the target, from the bottom left
-  Picture targetTexture;       // none: the screen
-  std::optional<Grade> grade;  // light and a last pass over what it painted
+  bool clears = true;              // else it paints over what is there
+  Rect viewport{0, 0, 1, 1};       // the part of the target, from the bottom left
+  Picture targetTexture;           // none: the screen
+  std::optional<Finishing> grade;  // light and a last pass over what it painted
 
   int pixelWidth() const;
   int pixelHeight() const;

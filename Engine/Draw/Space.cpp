@@ -312,7 +312,7 @@ struct GradedRow {
 };
 }  // namespace
 
-void Finish(Picture& frame, const Picture& light, const Grade& g, int width) {
+void Finish(Picture& frame, const Picture& light, const Finishing& g, int width) {
   const int w = frame.width() / 4, h = frame.height() / 4, bw = frame.width() / 8, bh = frame.height() / 8;
   const __m128i zero = _mm_setzero_si128();
   const std::vector<Four>& glow = Bloom(frame, bw, bh);

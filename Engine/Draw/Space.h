@@ -71,10 +71,10 @@ class DrawList {  // what one target shows in one frame
 // The last pass: frame * (colour, vignette, darkening) + (light, bloom, lift). `light` is a picture of a
 // quarter of the frame's size; none adds nothing. The frame's sides are multiples of 8. It may be the left
 // part of a wider one: `width` is that of the whole.
-struct Grade {
+struct Finishing {
   Tint gain, lift{0, 0, 0, 0};
   float vignette = .35f, bloom = .6f, light = 1;
   Tint edge{.1f, .02f, .2f, 1};  // the colour to which the vignette darkens
 };
-void Finish(Picture& frame, const Picture& light, const Grade& grade, int width);
+void Finish(Picture& frame, const Picture& light, const Finishing& grade, int width);
 }  // namespace Engine

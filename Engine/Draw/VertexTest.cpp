@@ -57,7 +57,7 @@ TEST_F(Pixels, OfNearlyFlatTrianglesStayBetweenTheirCorners) {
 TEST_F(Pixels, OfTheLastPass) {
   const Picture light = Noise(24, 10);
   ExpectSameOnEveryProcessor(Noise(96, 40),
-                             [&](Picture& target) { Finish(target, light, Grade(), target.width()); });
+                             [&](Picture& target) { Finish(target, light, Finishing(), target.width()); });
 }
 TEST_F(Pixels, OfSmallerCopiesAreMeansAndFollowTheLargeOnes) {
   Picture large = Noise(37, 21);

@@ -7,7 +7,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
-using namespace AppConstData::Sugoroku;
+using AppConstData::Sugoroku::SpaceType;
+using SugorokuEvent = AppConstData::Sugoroku::EventType;
 
 namespace {
 constexpr int LAP_SPACE_ID = 1, QUIZ_ANSWER_ID = 1;
@@ -56,7 +57,7 @@ Task<> Tell(AssistantRun::Ref run, SugorokuChore::Roll roll) {
     }
   }
   for (auto& line : roll.AtTheEnd()) run->AddMessageAndLog(line);
-  if (roll.Has(EventType::Quiz)) co_await AnswerQuiz(run);
+  if (roll.Has(SugorokuEvent::Quiz)) co_await AnswerQuiz(run);
 }
 }  // namespace
 
@@ -64,10 +65,10 @@ SugorokuChore::Roll::Roll(APIResult reply)
     : _reply(std::move(reply)), _all(_reply["Reward"].Rows<Outcome>()), _outcomes(_all) {
   std::erase_if(_outcomes, [](auto& outcome) { return outcome.space_id == LAP_SPACE_ID; });
 }
-const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(EventType type) const {
+const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(SugorokuEvent type) const {
   return FindBy(_outcomes, &Outcome::event_type, type);
 }
-std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
+std::vector<GiftData> SugorokuChore::Roll::ItemsOf(SugorokuEvent type) const {
   std::vector<GiftData> items;
   for (auto& outcome : _outcomes)
     if (outcome.event_type == type) items.push_back(Item(outcome.item_id, outcome.amount));
@@ -88,19 +89,20 @@ SugorokuChore::Lines SugorokuChore::Roll::OnTheWay() const {
   for (auto& outcome : _all) {
     if (outcome.space_id == LAP_SPACE_ID) lapBonus.push_back(Item(outcome.item_id, outcome.amount));
     if (auto fields = Split(outcome.detail, "#");
-        outcome.event_type == EventType::Random && fields.size() >= 3)
+        outcome.event_type == SugorokuEvent::Random && fields.size() >= 3)
       lines.push_back({fields[1], fields[2]});
   }
   if (std::ranges::count(_all, SpaceType::MARKET, &Outcome::space_type) > 0)
     lines.push_back({"ファンミ：交換所", "交換できるアイテムが追加されました"});
-  if (auto room = std::ranges::find(_all, EventType::WaitingRoom, &Outcome::event_type); room != _all.end())
+  if (auto room = std::ranges::find(_all, SugorokuEvent::WaitingRoom, &Outcome::event_type);
+      room != _all.end())
     lines.push_back({"ファンミ：警備員室", room->detail.empty() ? "最大まで警備員を配置しています"
                                                                 : "控室にいた警備員をマップに配置しました"});
   if (!lapBonus.empty()) lines.push_back({"ファンミ：周回ボーナス", {}, lapBonus});
   return lines;
 }
 SugorokuChore::Lines SugorokuChore::Roll::AtTheEnd() const {
-  using enum EventType;
+  using enum SugorokuEvent;
   Lines lines;
   if (HasGathered()) lines.push_back({"ファンミ：全回収", "マップ上のアイドルEXPをすべて回収しました"});
   if (Has(GetItem)) lines.push_back({"ファンミ：アイテム入手", {}, ItemsOf(GetItem)});

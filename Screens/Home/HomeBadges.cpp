@@ -14,17 +14,17 @@ void Keep(bool isLit) {
   UserData::Inst().*flag = isLit;
 }
 
-struct Badge {
+struct HomeBadge {
   const char* key;  // in the reply
   void (*light)(bool isLit);
 };
-constexpr Badge AT_ONCE[]{
+constexpr HomeBadge AT_ONCE[]{
     {"NewMail", [](bool isLit) { Menu().ButtonGroupView->SetMailAttentionActive(isLit); }},
     {"BadgeGiftPack", [](bool isLit) { Menu().ButtonGroupView->SetShopAttentionActive(isLit); }},
     {"IsExistFreeGacha", [](bool isLit) { Menu().globalFooter->SetGachaFreeIcon(isLit); }},
     {"IsStepUpGachaEvent", [](bool isLit) { Menu().globalFooter->SetGachaStepUpEventIcon(isLit); }},
     {"IsNewsBadgeActive", Keep<&UserDataRecords::IsNewsBadgeActive>}};
-constexpr Badge LATER[]{
+constexpr HomeBadge LATER[]{
     {"IsPvpBadgeActive", Keep<&UserDataRecords::IsPvpBadgeActive>},
     {"IsPvpHighBadgeActive", Keep<&UserDataRecords::IsPvpHighBadgeActive>},
     {"IsPvpExtraBadgeActive", Keep<&UserDataRecords::IsPvpExtraBadgeActive>},
@@ -42,7 +42,7 @@ constexpr Badge LATER[]{
     {"IsLevelSyncBadgeActive", LevelSyncAPI::SetDisplayBadge},
     {"IsMarketBadgeActive", MarketSceneManager::SetDisplayBadge}};
 
-void Light(std::span<const Badge> badges, const APIResult& reply) {
+void Light(std::span<const HomeBadge> badges, const APIResult& reply) {
   for (auto& badge : badges) badge.light(reply[badge.key].Or(0) != 0);
 }
 

@@ -8,6 +8,7 @@
 #include "Screens/Tutorial/FirstTutorialSkipWindow.h"
 #include "Screens/Tutorial/PlayerNameWindow.h"
 #include "Screens/Tutorial/TutorialAPI.h"
+#include "Screens/Tutorial/TutorialScreens.h"
 #include "Screens/Tutorial/TutorialScriptHooks.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"

@@ -5,7 +5,7 @@
 using Engine::Value;
 using enum BattleConst::StageMode;
 
-static constexpr BattleRequest::Method START[] = {
+static constexpr BattleRequest::Method START_METHODS[] = {
     {AREA, "MainQuest", "startBattle"},
     {LABYRINTH, "LabyrinthBattle", "startBattle"},
     {PVP_ATTACK, "PvpNormal", "startBattle"},
@@ -33,7 +33,9 @@ static constexpr BattleRequest::Method START[] = {
     {DEBUG, "Battle", "startBattle"},
     {DEMO_BATTLE, "Tutorial", "startBattle"},
 };
-std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const { return START; }
+std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const {
+  return START_METHODS;
+}
 
 using RequestParams = BattleStartParams::RequestParams;
 void RequestParams::DeckSlotParams::SetSelfUnit(int64_t userUnitId) {

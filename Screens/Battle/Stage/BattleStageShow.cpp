@@ -19,7 +19,6 @@ using SoundLabel = BattleSoundManager::SoundLabel;
 using SerifType = UnitSerifConst::SerifType;
 using Trigger = BaseLiveStageObj::PatternTrigger;
 using UnitConst::TeamType;
-using enum StageConst::StageFieldType;
 
 // The cut-in lies in the interface, everything else in space below it.
 void BattleStageShow::Build() {
@@ -77,7 +76,7 @@ static void Centre(const std::vector<Ptr<BattleUnit2D>>& team, SceneObject& grou
   group.position.x = -.5f * float(column(left) + column(right)) * left->FormationStatus.SideSpace;
 }
 Task<> BattleStageShow::MakeUnits() {
-  const bool isArena = _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL;
+  const bool isArena = _battle->StageStatus().Data.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL;
   auto stage = Battle3D->StageDirector->LiveStage();
   std::vector<Ptr<BattleUnit2D>> teams[2];
   const Ptr<SceneObject> groups[] = {SceneObject::Create("Team", stage->PlayerStage.TeamArea),
@@ -203,7 +202,7 @@ BattleStageShow::PlayEffectMode BattleStageShow::ModeOf(const ExSkillUnitAction&
   const auto& status = action.Unit.Status;
   auto clip = _cutIns.find(status.UnitId);
   auto mask = Battle3D->MaskPvP;
-  const bool isShown = _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL
+  const bool isShown = _battle->StageStatus().Data.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL
                            ? mask->IsIdlePvPMask() && mask->DisplayTeam() == status.Team
                            : status.Team == TeamType::PLAYER && !status.Data.IsEnemy;
   if (!isShown || clip == _cutIns.end() || !clip->second || _battle->PlaySpeedMode() == X4)

@@ -19,7 +19,7 @@
 
 using namespace Engine;
 
-static constexpr float FLIGHT_TIME = 1, OPENING_TIME = 0.5f;
+static constexpr float STORY_FLIGHT_TIME = 1, OPENING_TIME = 0.5f;
 
 // ---------------------------------------------------------------- playing
 Task<> DungeonMapStories::PlayScript(std::string script) {
@@ -144,18 +144,18 @@ Task<> DungeonMapStories::OpenHiddenAisle(int x, int y) {
   if (!cell || cell->IsEmpty) co_return;
   cell->Free();
   cell->UserDungeonCell->state = BaseCell::STATE_USED;
-  co_await Manager->CameraController->MoveToTarget(cell->Position(), FLIGHT_TIME);
+  co_await Manager->CameraController->MoveToTarget(cell->Position(), STORY_FLIGHT_TIME);
   cell->ReleaseCell(0);
   if (cell->DungeonObj) co_await cell->DungeonObj->ScaleDown();
   TellAndReturnToPlayer(DungeonConst::Message::OPEN_HIDDEN_AISLE).Forget();
 }
 Task<> DungeonMapStories::OpenCellDay(Ptr<BaseCell> cell, int day) {
   cell->CellData.is_release = 1;
-  co_await Manager->CameraController->MoveToTarget(cell->Position(), FLIGHT_TIME);
+  co_await Manager->CameraController->MoveToTarget(cell->Position(), STORY_FLIGHT_TIME);
   Manager->Map->DayOpenCell(day);
   co_await Seconds(OPENING_TIME, token());
   TellAndReturnToPlayer(DungeonConst::Message::OPEN_CELL_DAY).Forget();
 }
 Task<> DungeonMapStories::TellAndReturnToPlayer(std::string message) {
-  return Manager->CameraToPlayer(std::move(message), FLIGHT_TIME);
+  return Manager->CameraToPlayer(std::move(message), STORY_FLIGHT_TIME);
 }

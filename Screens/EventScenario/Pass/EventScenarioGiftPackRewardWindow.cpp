@@ -31,7 +31,7 @@ FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _b
           _textTitle, _currencyView, _countdown, _buttonUnlock, _buttonInfo, _buttonReceiveAll,
           _buttonTheater, _maskTheater, _rowTemplate)
 
-static constexpr auto CONTROLLER = "GiftPack";
+static constexpr auto PASS_CONTROLLER = "GiftPack";
 
 void EventScenarioGiftPackRewardWindow::Init(int eventID, Ptr<EventTopSceneManager> parentManager) {
   _eventID = eventID;
@@ -46,7 +46,7 @@ Task<> EventScenarioGiftPackRewardWindow::Prepare(Token token) {
     EventScenarioGiftPackAllRewardCheckWindow::Create(
         _pass, {this, &EventScenarioGiftPackRewardWindow::AddAllGiftPackReward});
   });
-  SetUI(co_await Server::Ask(CONTROLLER, "index", PassParameters(), token));
+  SetUI(co_await Server::Ask(PASS_CONTROLLER, "index", PassParameters(), token));
   if (!_content->active()) co_return;
 
   ImageAttach::Show(_imagePass, ImageAttach::Hide::COLOR, [eventID = _eventID](Token cancel) {
@@ -122,7 +122,7 @@ void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episo
 // ---------------------------------------------------------------- claims
 Task<> EventScenarioGiftPackRewardWindow::AddGiftPackReward(std::string operation, Value::Map parameters) {
   parameters["gift_pack_id"] = _pass.gift_pack_id;
-  const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
+  const auto grant = co_await EventRequest::Claim(PASS_CONTROLLER, operation, PassParameters(parameters));
   DungeonScenarioAPI::Inst().GetResult(grant.reply);
   grant.OpenWindows();
   token().Check();

@@ -27,7 +27,7 @@ FIELDS_IN(EventBeginnerMissionManager, EventContentsBase, _tab, _objTabBadgeArra
 REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission),
                          "EventBeginnerMissionManager");
 
-static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
+static constexpr const char *BEGINNER_CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
 static constexpr float GAUGE_SPEED = .5f;
 static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
 
@@ -123,7 +123,7 @@ Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value
     if (!destroyed() && _missionVerticalCache->running()) _missionVerticalCache->UpdateItemList();
   });
   if (!AdmitWhileRunning()) co_return;
-  const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, post).With(token());
+  const auto grant = co_await EventRequest::Claim(BEGINNER_CONTROLLER, operation, post).With(token());
   _model.SetData(grant.reply);
   MakeBrightEffect(pressedAt, TRAIL_COUNT);
   ReloadEventTopButton();
@@ -132,9 +132,9 @@ Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value
 }
 Task<> EventBeginnerMissionManager::GetPointReward() {
   if (!AdmitWhileRunning()) co_return;
-  const auto grant =
-      co_await EventRequest::Claim(CONTROLLER, "getBeginnerMissionPointReward", {{"event_id", EventId()}})
-          .With(token());
+  const auto grant = co_await EventRequest::Claim(BEGINNER_CONTROLLER, "getBeginnerMissionPointReward",
+                                                  {{"event_id", EventId()}})
+                         .With(token());
   _model.SetData(grant.reply);
   ReloadEventTopButton();
   SetUI();

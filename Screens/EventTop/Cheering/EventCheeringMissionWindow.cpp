@@ -27,7 +27,7 @@ FIELDS_IN(EventCheeringMissionWindow, VantorWindow, _tabGroup, _objTabBadgeArray
           _noCampMessage, _notExistIndicator, _textRestDaily, _scroll, _templateMainMissionItem,
           _buttonAllReceive)
 
-static constexpr const char* CONTROLLER = "EventCheeringMission";
+static constexpr const char* MISSION_CONTROLLER = "EventCheeringMission";
 
 void EventCheeringMissionWindow::Init(int eventId, Ptr<EventLimitTimer> period,
                                       Action<APIResult> onReceiveRewardEvent) {
@@ -46,7 +46,7 @@ Task<> EventCheeringMissionWindow::Prepare(Token token) {
   return LoadData(std::move(token));
 }
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
-  const APIResult reply = co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
+  const APIResult reply = co_await Server::Ask(MISSION_CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
   _isSelectedAnyCamp = reply["is_selected_camp"].Or(0) == 1;
   _isExtensionTime = reply["is_extension_time"].Or(0) == 1;
@@ -112,7 +112,7 @@ Task<> EventCheeringMissionWindow::ReceiveAll() {
 Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map post) {
   if (_period && !EventMessages::AdmitWhileRunning(*_period)) co_return;
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await Server::Change(CONTROLLER, operation, post);
+  const APIResult reply = co_await Server::Change(MISSION_CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();
   _onReceiveRewardEvent(reply);
   if (reply["gift_list"].ContainsKey("giftList"))

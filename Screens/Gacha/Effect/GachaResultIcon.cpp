@@ -10,13 +10,13 @@
 #include "Scripts/Common/UserData/UserGacha.h"
 
 using namespace Engine;
-using enum GiftData::GiftType;
 
 COMPONENT(GachaResultIcon)
 FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffectAnimator, _textName,
           _textCrystal, _rootBeforeIcon, _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
 
 void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
+  using enum GiftData::GiftType;
   GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1,
                  result.detail_id_2);
   const int crystal = result.rank_up_item_id;

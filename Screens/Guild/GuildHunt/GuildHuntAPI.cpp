@@ -135,7 +135,8 @@ bool GuildHuntAPI::IsReleaseExpulsion() {
 }
 
 // ---------------------------------------------------------------- battles
-static Task<> ShowResult(GuildHuntAPI::Shared store, int stageId, APIResult reply, Ptr<SceneObject> parent) {
+static Task<> ShowHuntResult(GuildHuntAPI::Shared store, int stageId, APIResult reply,
+                             Ptr<SceneObject> parent) {
   store->GetBattleResult(APIResult(reply));
   co_await GuildHuntResultWinContent::Proc(stageId, store, store->LastTotalDamage(stageId), true)(reply,
                                                                                                   parent);
@@ -146,7 +147,7 @@ Task<> GuildHuntAPI::ToBattleAsync(int stageId, bool usePartyEdit) {
   GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_HUNT,
                          .stageId = stageId,
                          .party = USER_GUILD_HUNT_PARTY,
-                         .resultProc = std::bind_front(ShowResult, shared_from_this(), stageId)};
+                         .resultProc = std::bind_front(ShowHuntResult, shared_from_this(), stageId)};
   for (auto& enemy : MST_GUILD_HUNT_ENEMY_GROUP)
     if (enemy.group_id == stage->enemy_group_id)
       battle.enemies.push_back(GuildBossBattle::Preview(enemy, BossOf(enemy.unit_id).name));

@@ -116,7 +116,7 @@ Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   onRecovered();
 }
 
-static Task<> ShowResult(GuildRaidAPI::Shared store, APIResult reply, Ptr<SceneObject> parent) {
+static Task<> ShowRaidResult(GuildRaidAPI::Shared store, APIResult reply, Ptr<SceneObject> parent) {
   store->SetResult(APIResult(reply));
   if (auto content = GuildRaidResultWinContent::Create(parent))
     content->Setup(store, reply["Damage"].Or(int64_t(0)), reply["DamageMax"].Or(int64_t(0)),
@@ -132,6 +132,6 @@ Task<> GuildRaidAPI::ToBattleAsync(bool usePartyEdit) {
                                .stageId = stage->stage_id,
                                .party = USER_GUILD_RAID_PARTY,
                                .enemies = {GuildBossBattle::Preview(*enemy, GetCurrentBossData().name)},
-                               .resultProc = std::bind_front(ShowResult, shared_from_this())};
+                               .resultProc = std::bind_front(ShowRaidResult, shared_from_this())};
   co_await battle.Open(usePartyEdit);
 }

@@ -8,7 +8,7 @@ using namespace Engine;
 
 COMPONENT(LabyrinthCatalystSelectWindow)
 
-static constexpr float AUTO_CHOICE_TIME = .5f;
+static constexpr float CATALYST_CHOICE_TIME = .5f;
 
 void LabyrinthCatalystSelectWindow::Init(WindowParam param) {
   _lottery = param.LotteryCatalystArray;
@@ -26,6 +26,6 @@ Task<> LabyrinthCatalystSelectWindow::ChooseBest() {
       bestRank = int(catalyst.catalyst_rank);
     }
   SetActivateButton(bestIndex);
-  co_await Seconds(AUTO_CHOICE_TIME, token());
+  co_await Seconds(CATALYST_CHOICE_TIME, token());
   Decide();
 }

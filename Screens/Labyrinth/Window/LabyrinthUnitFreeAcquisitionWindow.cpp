@@ -19,7 +19,7 @@ using namespace Engine;
 COMPONENT(LabyrinthUnitFreeAcquisitionWindow)
 FIELDS_IN(LabyrinthUnitFreeAcquisitionWindow, BaseLabyrinthWindow, _iconArray)
 
-static constexpr float AUTO_CHOICE_TIME = .5f;
+static constexpr float IDOL_CHOICE_TIME = .5f;
 
 static const MstItem* ExchangeItemOf(int unitId) {
   using namespace AppConstData::Item;
@@ -82,7 +82,7 @@ void LabyrinthUnitFreeAcquisitionWindow::SelectUnit(int index) {
 }
 Task<> LabyrinthUnitFreeAcquisitionWindow::ChooseRecommended() {
   SelectUnit(_recommendIndex);
-  co_await Seconds(AUTO_CHOICE_TIME, token());
+  co_await Seconds(IDOL_CHOICE_TIME, token());
   if (_selectUnitPositionId == NONE) SelectUnit(_recommendIndex);
   co_await OnExecute(true);
 }

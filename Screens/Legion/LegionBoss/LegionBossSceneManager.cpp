@@ -24,7 +24,7 @@ FIELDS_IN(LegionBossSceneManager, BaseLoadWaitScreen, _imageBg, _buttonReturn, _
           _visualView, _statusView, _guardPartyListView, _limitTimer)
 REGISTER ScreenTemplate<LegionBossSceneManager>(ScreenName::LegionBoss);
 
-static constexpr auto HEADER_COLOR = HeaderColorMode::FIELD;
+static constexpr auto BOSS_HEADER_COLOR = HeaderColorMode::FIELD;
 
 static void SetHelpButton() {
   Common::Inst()->GlobalMenu()->SetHelpButton([] { ShowWindow<InfoWindow>("LegionBoss"); });
@@ -60,9 +60,9 @@ void LegionBossSceneManager::ShowBoss(const LegionEnemyStatus& boss, const MstLe
                     ConstLegion::BossBgPath.GetOrDefault(boss.battle_type));
 
   const std::string title = ConstLegion::BossStagePanelTitle.GetOrDefault(boss.battle_type);
-  SetPanelTitleView(title, HEADER_COLOR);
+  SetPanelTitleView(title, BOSS_HEADER_COLOR);
   _battleController->OnBackCloseSceneEvent.Add(this, [title] {
-    Common::Inst()->GlobalMenu()->panelTitleView->Show({title, HEADER_COLOR}, true, false);
+    Common::Inst()->GlobalMenu()->panelTitleView->Show({title, BOSS_HEADER_COLOR}, true, false);
     SetHelpButton();
   });
 }

@@ -7,7 +7,6 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 
 using namespace Engine;
-using enum GiftData::GiftType;
 
 COMPONENT(LegionShopTradeLotteryItemWindow)
 FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopUser, _rootTopUser,
@@ -16,6 +15,7 @@ FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopU
 
 void LegionShopTradeLotteryItemWindow::Init(const ShopTradeLegionTrade& lot, int maxTradeScore,
                                             Action<int> lotteryProcess) {
+  using enum GiftData::GiftType;
   const MstShopTrade& goods = lot.MstShopTradeData;
   _textDescription->text = Format("{0:#,0}{1}を消費して\n抽選を開始します", goods.price,
                                   GiftData::GetGiftName(ITEM, goods.item_id));

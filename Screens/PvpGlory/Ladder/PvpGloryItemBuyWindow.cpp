@@ -10,7 +10,7 @@ COMPONENT(PvpGloryItemBuyWindow)
 FIELDS_IN(PvpGloryItemBuyWindow, VantorWindow, _purchase, _btnBulkFall, _btnFall, _btnRise, _btnBulkRise,
           _btnBuy, _btnCancel)
 
-static constexpr int TICKET = AppConstData::Item::ItemId::ARENA_TICKET_GLORY;
+static constexpr int CHALLENGE_TICKET = AppConstData::Item::ItemId::ARENA_TICKET_GLORY;
 
 int64_t PvpGloryItemBuyWindow::GetPrice(const Costs& costList, int bought, int targetNum) {
   int64_t price = 0;
@@ -32,7 +32,7 @@ void PvpGloryItemBuyWindow::Init(const UserPvpGlory& userPvpGlory, const Costs& 
   _btnBulkRise->OnlyOnClick(this, [this] { Choose(_max); });
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _btnBuy->OnlyOnClick(this, &PvpGloryItemBuyWindow::ItemBuy);
-  _purchase->Init(TICKET, userPvpGlory.ChallengesLeft());
+  _purchase->Init(CHALLENGE_TICKET, userPvpGlory.ChallengesLeft());
   Choose(1);
 }
 int PvpGloryItemBuyWindow::PurchasesLeft() const { return int(_costList.size()) - _bought; }

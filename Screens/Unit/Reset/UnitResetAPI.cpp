@@ -7,14 +7,15 @@
 
 using namespace Engine;
 
-static constexpr const char* CONTROLLER = "UnitReset";
+static constexpr const char* RESET_CONTROLLER = "UnitReset";
 
-Task<> UnitResetAPI::SendGetDataRequest() { return Server::Change(CONTROLLER, "index"); }
+Task<> UnitResetAPI::SendGetDataRequest() { return Server::Change(RESET_CONTROLLER, "index"); }
 
 Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, Token cancel) {
   if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
   const char* operation = mode == Mode::LevelReset ? "getLevelResetReturnGifts" : "getRankResetReturnGifts";
-  const APIResult reply = co_await Server::Ask(CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
+  const APIResult reply =
+      co_await Server::Ask(RESET_CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
   const APIResult consume = reply["ConsumeItem"];
   _terms = {reply["UnitReset"].Rows<GiftData>(), consume["item_id"].Or(0), consume["amount"].Or(int64_t(0))};
   _termsOf = {mode, userUnitId};
@@ -23,7 +24,7 @@ Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, 
 }
 Task<> UnitResetAPI::SendResetRequest(Mode mode, int64_t userUnitId) {
   const bool isLevel = mode == Mode::LevelReset;
-  const APIResult reply = co_await Server::Change(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset",
-                                                  {{"user_unit_id", userUnitId}});
+  const APIResult reply = co_await Server::Change(
+      RESET_CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset", {{"user_unit_id", userUnitId}});
   if (isLevel) LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

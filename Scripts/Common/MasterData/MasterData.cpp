@@ -1,5 +1,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 
+#include "Engine/Core/Errors.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"

@@ -1,5 +1,6 @@
 #include "Scripts/Common/MasterData/MstMarket.h"
 
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/NumberList.h"
 
 MstMarketCategory::MstMarketCategory(const APIResult& reply)

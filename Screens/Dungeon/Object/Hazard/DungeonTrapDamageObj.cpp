@@ -16,7 +16,7 @@
 
 using namespace Engine;
 
-static constexpr float FLIGHT_TIME = 2;
+static constexpr float TRAP_FLIGHT_TIME = 2;
 
 void DungeonTrapDamageObj::OnInit() {
   Map().ObjTrapList.Add(this);
@@ -71,9 +71,9 @@ Task<> DungeonTrapDamageObj::TrapBreakCamera() {
   const bool hasFired = IsUsed();
   Disarm();
   if (hasFired) co_return;
-  co_await CameraController().MoveToTarget(_cell->Position(), FLIGHT_TIME);
+  co_await CameraController().MoveToTarget(_cell->Position(), TRAP_FLIGHT_TIME);
   co_await ScaleDown();
-  Manager().CameraToPlayer(Format(DungeonConst::Message::BREAK_TRAP, LabelName()), FLIGHT_TIME).Forget();
+  Manager().CameraToPlayer(Format(DungeonConst::Message::BREAK_TRAP, LabelName()), TRAP_FLIGHT_TIME).Forget();
 }
 Task<> DungeonTrapDamageObj::TrapBreak() {
   constexpr float PAUSE = 2;

@@ -6,7 +6,7 @@
 #include "Libraries/Orrel/Utils/LogUtil.h"
 
 using namespace Engine;
-using Type = ScriptVariable::Type;
+using ValueType = ScriptVariable::Type;
 
 namespace {
 constexpr char STRING_SEP = '\'';
@@ -95,7 +95,7 @@ ScriptVariable ScriptVariableManager::ConvertVariable(const std::string& text) c
 ScriptVariable ScriptVariableManager::ComputeVariable(const std::string& text) const {
   const auto result = ComputeLevel(
       ScriptEngineUtil::EscapeSpecialString(text, STRING_SEP, COMPUTE_SEP, ESC_COMPUTE_SEP, false), 0);
-  if (result.VariableType() != Type::String) return result;
+  if (result.VariableType() != ValueType::String) return result;
   return ScriptEngineUtil::UnEscapeSpecialString(result.StringValue(), ESC_COMPUTE_SEP, COMPUTE_SEP);
 }
 ScriptVariable ScriptVariableManager::ComputeLevel(const std::string& text, size_t level) const {
@@ -105,7 +105,7 @@ ScriptVariable ScriptVariableManager::ComputeLevel(const std::string& text, size
   if (text.empty()) return text;
 
   std::vector<ScriptVariable> pieces;
-  Type type = Type::Int;
+  ValueType type = ValueType::Int;
   for (auto& piece : Split(text, COMPUTE_SEP[level])) {
     pieces.push_back(ComputeLevel(piece, level + 1));
     type = std::max(type, pieces.back().VariableType());
@@ -114,12 +114,12 @@ ScriptVariable ScriptVariableManager::ComputeLevel(const std::string& text, size
   for (size_t i = 1; i < pieces.size(); ++i) result = Compute(type, result, COMPUTE_SEP[level], pieces[i]);
   return result;
 }
-ScriptVariable ScriptVariableManager::Compute(Type type, const ScriptVariable& left,
+ScriptVariable ScriptVariableManager::Compute(ValueType type, const ScriptVariable& left,
                                               std::string_view operation, const ScriptVariable& right) const {
   const std::string written = Format("{0}{1}{2}", left.StringValue(), operation, right.StringValue());
   Trace(Format("Compute{0}", type), written);
-  if (type == Type::Int) return ComputeInt(left.IntValue(), operation[0], right.IntValue());
-  if (type == Type::Float) return ComputeFloat(left.FloatValue(), operation[0], right.FloatValue());
+  if (type == ValueType::Int) return ComputeInt(left.IntValue(), operation[0], right.IntValue());
+  if (type == ValueType::Float) return ComputeFloat(left.FloatValue(), operation[0], right.FloatValue());
   return operation == "+" ? left.StringValue() + right.StringValue() : written;
 }
 
@@ -176,7 +176,7 @@ bool ScriptVariableManager::Compare(const ScriptVariable& left, std::string_view
       throw ScriptVariableException("未知の比較演算子が指定されました。" + written);
     return Holds(left.StringValue(), operation, right.StringValue());
   }
-  const bool isFloat = left.VariableType() == Type::Float || right.VariableType() == Type::Float;
+  const bool isFloat = left.VariableType() == ValueType::Float || right.VariableType() == ValueType::Float;
   Trace(isFloat ? "VerifyEqualFloat" : "VerifyEqualInt", written);
   return isFloat ? Holds(left.FloatValue(), operation, right.FloatValue())
                  : Holds(left.IntValue(), operation, right.IntValue());
