@@ -41,7 +41,7 @@ void DispatchMissionUnitSelectWindow::Init(Ptr<DispatchMissionTopWindow> parentM
     slot->SetOnClickEvent([this, slot] { OffSelectUnit(slot->UserUnitId()); });
   }
   _verticalList->Init(*_contentLayoutGroup, _notExistIndicator);
-  SetupFilter();
+  _unitFilterManager->SetFilter(FILTER_KEY, {this, &DispatchMissionUnitSelectWindow::SetUnitIconScrollView});
   _buttonDispatch->OnlyOnClick(this, &DispatchMissionUnitSelectWindow::Dispatch);
   _buttonAutoSelect->OnlyOnClick(this, &DispatchMissionUnitSelectWindow::AutoSelect);
   UpdateSelectState();
@@ -62,12 +62,6 @@ void DispatchMissionUnitSelectWindow::SetBaseInfo() {
   }
 }
 
-// The label starts at "all"; the other choices stay from the last time.
-void DispatchMissionUnitSelectWindow::SetupFilter() {
-  GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true)->CurrentFilterCamp = UnitFilter::Camp::ALL;
-  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY,
-                                             {this, &DispatchMissionUnitSelectWindow::SetUnitIconScrollView});
-}
 void DispatchMissionUnitSelectWindow::SetUnitIconScrollView() {
   auto units = _unitFilterManager->Filter().GetUserUnitListAfterFiltering(false, false);
   SortBy(

@@ -20,7 +20,6 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
 
  private:
   void SetBaseInfo();
-  void SetupFilter();
   void SetUnitIconScrollView();
   void DisplayUnitIcon(UnitListIcon& icon);
   void OnSelectUnit(std::shared_ptr<UserUnit> unit);

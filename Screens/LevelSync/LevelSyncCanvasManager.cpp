@@ -42,7 +42,7 @@ using SlotState = LevelSyncRules::SlotState;
 
 FIELDS_IN(LevelSyncCanvasManager, BaseLoadWaitScreen, _lowLevelUnitView, _objReinforce, _reinforceView,
           _levelUpView, _textSlotCount, _textTotalPower, _slotList, _gridLayout, _sortDropDown, _filterPanel,
-          _btnReturn)
+          _btnReturn, _amountViews)
 REGISTER ScreenTemplate<LevelSyncCanvasManager>(ScreenName::LevelSync);
 
 Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
@@ -56,6 +56,8 @@ Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
 
   co_await LevelSyncAPI::Index(_tutorialContentID).With(token());
   _counters.ShowOnly({ItemId::FREE_GEM, ItemId::SYMPATHY_DROP});
+  for (size_t i = 0; i < _amountViews.size(); ++i)
+    CurrencyViewExtensions::SetupByItem(_amountViews[i], LevelSyncLevelUpManager::CURRENCIES[i]);
   SetupLevelSource();
   if (_tutorialContentID == 0) co_await LevelSyncAPI::SortSlot(_order.ForServer()).With(token());
   SetupSlotList();
@@ -74,7 +76,7 @@ void LevelSyncCanvasManager::SetupLevelSource() {
   _lowLevelUnitView->object()->SetActive(!isReinforce);
   if (!isReinforce) return _lowLevelUnitView->SetView(UserData::Inst().LEVEL_SYNC_BASE_USER_UNIT_ID_LIST);
   _reinforceView->SetView();
-  _levelUpView->Init();
+  _levelUpView->Init(_amountViews);
   _levelUpView->OnAdvanced.Add(this, [this] {
     _slotList->ForEach<LevelSyncSlotIcon>([](auto icon) { icon->PlayReinforceEffectEvent(); });
   });

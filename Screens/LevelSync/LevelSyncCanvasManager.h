@@ -48,6 +48,7 @@ class LevelSyncCanvasManager : public BaseLoadWaitScreen {
   Engine::Ptr<DropDownUI> _sortDropDown;
   Engine::Ptr<UnitFilterManager> _filterPanel;
   Engine::Ptr<Engine::Button> _btnReturn;
+  std::vector<Engine::Ptr<CurrencyView>> _amountViews;
 
   HeaderCounters _counters;
   LevelSyncRules::Order _order;

@@ -5,6 +5,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -16,7 +17,8 @@ FIELDS_IN(LevelSyncLevelUpView, Component, _textLevel, _textLevelLimit, _stars, 
 
 static double Now() { return World::current->now[int(Clock::GAME)]; }
 
-void LevelSyncLevelUpView::Init() {
+void LevelSyncLevelUpView::Init(std::vector<Ptr<CurrencyView>> amountViews) {
+  _amountViews = std::move(amountViews);
   _levelUpManager.Init();
   _starEffects.Renew(token());
   for (size_t i = 0; i < _costViews.size(); ++i) {
@@ -41,8 +43,12 @@ void LevelSyncLevelUpView::SetMaterial() {
   const bool isShown =
       price && !_levelUpManager.IsAtLimit() && _levelUpManager.TempStatus().level < LEVEL_LIMIT_MAX;
   for (size_t i = 0; i < _costViews.size(); ++i) {
+    const int64_t amount = _levelUpManager.TempAmounts()[i];
     _costViews[i]->object()->SetActive(isShown);
-    if (isShown) _costViews[i]->SetCurrencyText((*price)[i], _levelUpManager.TempAmounts()[i]);
+    if (isShown) _costViews[i]->SetCurrencyText((*price)[i], amount);
+    const int itemId = LevelSyncLevelUpManager::CURRENCIES[i];
+    CurrencyViewExtensions::SetViewEventByItem(
+        CurrencyViewExtensions::SetItemAmount(_amountViews[i], itemId, amount), itemId, amount);
   }
 }
 void LevelSyncLevelUpView::SetGauge() {

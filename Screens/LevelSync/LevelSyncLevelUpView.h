@@ -3,6 +3,7 @@
 #include "Screens/LevelSync/LevelSyncLevelUpManager.h"
 
 class CurrencyCostView;
+class CurrencyView;
 class LevelSyncStar;
 
 class LevelSyncLevelUpView : public Engine::Component {
@@ -11,7 +12,7 @@ class LevelSyncLevelUpView : public Engine::Component {
   static constexpr float REINFORCE_WAIT_TIME = .3f, STEP_INTERVAL = .2f;
   Engine::Event<> OnAdvanced, OnReflected;
 
-  void Init();
+  void Init(std::vector<Engine::Ptr<CurrencyView>> amountViews);  // which tell what is left
   Engine::Task<> Flush();  // sends what has been pressed, without waiting for more
 
  private:
@@ -30,6 +31,7 @@ class LevelSyncLevelUpView : public Engine::Component {
   Engine::Ptr<Engine::Label> _textLevel, _textLevelLimit;
   std::vector<Engine::Ptr<LevelSyncStar>> _stars;
   std::vector<Engine::Ptr<CurrencyCostView>> _costViews;
+  std::vector<Engine::Ptr<CurrencyView>> _amountViews;
   Engine::Ptr<Engine::LongPress> _levelUpButton;  // from the first moment on
   Engine::Ptr<Engine::Button> _shortageButton;
   Engine::Ptr<Engine::SceneObject> _objMaxLevel, _objLevelUpLogo;

@@ -22,14 +22,17 @@ void LevelSyncSelectUnitWindow::Init(Ptr<LevelSyncCanvasManager> manager, int sl
     UpdateSortView();
   });
   _verticalList->Init(*_gridLayout, _objNotFoundTips);
-  _filterPanel->SetFilter(FILTER_KEY, {this, &LevelSyncSelectUnitWindow::UpdateSortView});
+  _filterPanel->SetFilter(FILTER_KEY, {this, &LevelSyncSelectUnitWindow::Filtering});
+}
+void LevelSyncSelectUnitWindow::Filtering() {
+  _filteredUserUnitList = _filterPanel->Filter().GetUserUnitListAfterFiltering(LevelSyncRules::Candidates());
+  UpdateSortView();
 }
 void LevelSyncSelectUnitWindow::UpdateSortView() {
-  auto units = _filterPanel->Filter().GetUserUnitListAfterFiltering(LevelSyncRules::Candidates());
-  LevelSyncRules::Sort(units, _order);
+  LevelSyncRules::Sort(_filteredUserUnitList, _order);
   Select(0);
   _verticalList->IsPlayingAnimation = true;
-  _verticalList->Show(std::move(units), this, &LevelSyncSelectUnitWindow::OnShowItem);
+  _verticalList->Show(_filteredUserUnitList, this, &LevelSyncSelectUnitWindow::OnShowItem);
 }
 void LevelSyncSelectUnitWindow::OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit) {
   const int64_t id = unit->user_unit_id;

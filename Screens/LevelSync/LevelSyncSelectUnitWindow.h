@@ -19,6 +19,7 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   }  // for the tutorial to point at
 
  private:
+  void Filtering();
   void UpdateSortView();
   void OnShowItem(UnitListIcon& icon, const std::shared_ptr<UserUnit>& unit);
   void Select(int64_t userUnitId);
@@ -34,4 +35,5 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   int _slotId = 0;
   int64_t _selectUserUnitId = 0;
   LevelSyncRules::Order _order;
+  UnitFilter::List _filteredUserUnitList;  // equals keep the order of the sorting before
 };

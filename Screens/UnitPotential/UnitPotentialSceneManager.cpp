@@ -73,7 +73,7 @@ void UnitPotentialSceneManager::UpdateStatusView() {
   _textLevelAfter->text = hasNext ? Format("Lv {0}", level + 1) : "";
   if (!hasNext) return;
   _statusAfter->SetStatusParamItems(MstUnitPotential::GetTotalStatus(job, level + 1));
-  _statusAfter->MarkRises(*_statusBefore);
+  _statusAfter->SetValueColor(StatusParamView::ValueColor::Up);
 }
 void UnitPotentialSceneManager::UpdateView() {
   UpdateStatusView();

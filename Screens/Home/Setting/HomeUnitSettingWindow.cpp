@@ -36,7 +36,7 @@ void HomeUnitSettingWindow::Init(int unitId, const std::vector<int>& pageUnitIds
   });
   _cancelBtn->OnlyOnClick(this, [this] { Close(); });
   SetupList();
-  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY, {this, &HomeUnitSettingWindow::FilterAndSort});
+  _unitFilterManager->SetFilter(FILTER_KEY, {this, &HomeUnitSettingWindow::FilterAndSort});
 }
 void HomeUnitSettingWindow::SetupList() {
   auto item = UnitListIcon::Create(object(), IconSize::CHOICE)->object();

@@ -206,11 +206,7 @@ void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
   auto candidates = _isUnitRankUp
                         ? Picker::PickupBulkRankUpUnits(_rankUpItemList, _gradeSRFilterButton->IsOn())
                         : Picker::PickupBulkRankUpItems(_rankUpItemList);
-  if (candidates.empty()) {
-    const bool isLeftOut = _isUnitRankUp && !Picker::PickupBulkRankUpUnits(_rankUpItemList, true).empty();
-    return void(Tell(isLeftOut       ? MESSAGE_ONLY_GRADE_SR
-                     : _isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT
-                                     : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
-  }
+  if (candidates.empty())
+    return void(Tell(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
   ShowWindow<BulkRankUpSelectWindow>(_isUnitRankUp, candidates, Action<>(this, &RankUpManager::Refresh));
 }

@@ -16,12 +16,9 @@ class RankUpManager : public BaseLessonRoomTemplate {
  public:
   HAS_FIELDS
   static constexpr int TabUnit = 0, TabItem = 1;
-  static constexpr const char
-      *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません",
-      *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM = "一括ランクアップできる結晶を所持していません",
-      *MESSAGE_ONLY_GRADE_SR =
-          "一括ランクアップできるアイドルがいません\n\n「SR以下のアイドルも含める」をオンに"
-          "すると\nランクアップできるアイドルがいます";
+  static constexpr const char *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません",
+                              *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM =
+                                  "一括ランクアップできる結晶を所持していません";
 
   Engine::Task<> Construct() override;
   Engine::Task<> Show() override;

@@ -71,9 +71,7 @@ void GrowthSyncSelectPartnerWindow::SetupButtons() {
 void GrowthSyncSelectPartnerWindow::SetupList() {
   _verticalList->Init(*_gridLayout, _textEmptyListIndicator);
   _verticalList->IsPlayingAnimation = true;
-  GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true)->CurrentFilterCamp = UnitFilter::Camp::ALL;
-  _unitFilterManager->SetFilterKeepingChoice(FILTER_KEY,
-                                             {this, &GrowthSyncSelectPartnerWindow::UpdateCandidates});
+  _unitFilterManager->SetFilter(FILTER_KEY, {this, &GrowthSyncSelectPartnerWindow::UpdateCandidates});
 }
 void GrowthSyncSelectPartnerWindow::UpdateCandidates() {
   _verticalList->Show(GrowthSyncRules::GetCandidates(

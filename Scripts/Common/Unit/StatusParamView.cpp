@@ -24,14 +24,6 @@ void StatusParamView::SetStatusParamItems(const Status& status, Ptr<SceneObject>
       row->SetStatusParamUI(description->status, value);
   }
 }
-void StatusParamView::MarkRises(const StatusParamView& before) {
-  for (auto& row : _items.All()) {
-    const bool wasThere = std::ranges::any_of(before._items.All(), [&](auto& other) {
-      return other->object()->active() && other->SaysTheSameAs(*row);
-    });
-    row->SetValueColor(wasThere ? ValueColor::Default : ValueColor::Up);
-  }
-}
 void StatusParamView::SetValueColor(ValueColor color) {
   for (auto& row : _items.All()) row->SetValueColor(color);
 }

@@ -19,7 +19,6 @@ class StatusParamView : public Engine::Component {
                            bool isContain0 = false, const Override& fill = {});
   void HideScrollItems() { _items.HideAll(); }
   void SetValueColor(ValueColor color);
-  void MarkRises(const StatusParamView& before);  // the rows that are not there
   const std::vector<Engine::Ptr<StatusParamViewItem>>& StatusItems() const { return _items.All(); }
 
  private:

@@ -8,10 +8,6 @@ class StatusParamViewItem : public Engine::Component {
   enum class ValueColor { Default, Up, Down };
   void SetStatusParamUI(std::string name, const std::string& value);
   void SetValueColor(ValueColor color);
-  bool SaysTheSameAs(const StatusParamViewItem& other) const {
-    return _textStatusName->text == other._textStatusName->text &&
-           _textStatusValue->text == other._textStatusValue->text;
-  }
 
  private:
   Engine::Ptr<Engine::Label> _textStatusName, _textStatusValue;
