@@ -110,6 +110,10 @@ bool Run() {
   Settings::Load(ProgramFolder() + "Sample/sample.settings");
   if (HasOption("--settings")) Settings::Load(Option("--settings"));
   CheckSettings();
+  if (const std::string& folder = Settings::Text("ASSET_FOLDER"); folder != "none") {
+    Pictures::folders = {folder};
+    AddSoundFolder(folder);
+  }
   std::string page = Option("--page");
   if (!page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
   std::optional<Sample::ScriptedRun> script;

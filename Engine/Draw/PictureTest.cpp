@@ -1,5 +1,6 @@
 #include <SDL_image.h>
 
+#include "Engine/Device/Files.h"
 #include "Engine/Draw/Picture.h"
 
 using namespace Engine;
@@ -22,4 +23,12 @@ TEST(PictureFiles, OfHugeSizesAreNotDecoded) {
   jpeg.replace(size, 4, "\x17\x70\x17\x70");
   EXPECT_FALSE(Pictures::FromBytes(jpeg)) << "6000 x 6000, of which almost nothing is there";
   EXPECT_FALSE(Pictures::FromBytes("no picture"));
+}
+
+TEST(PictureFiles, CoverTheGeneratedOnes) {
+  const Finally nothingCovers([] { Pictures::folders.clear(); });
+  Pictures::folders = {DataFolder() + "art"};
+  Pictures::Save(Picture(7, 5), DataFolder() + "art/Bg/x.png");
+  const Picture picture = LoadPicture("Bg/x");
+  EXPECT_EQ(std::pair(picture.width(), picture.height()), std::pair(7, 5));
 }

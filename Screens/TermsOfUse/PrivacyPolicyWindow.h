@@ -1,4 +1,5 @@
 // Shows the privacy policy.
+// Offered: nothing here uses it.
 #pragma once
 #include "Screens/TermsOfUse/LegalTextWindow.h"
 

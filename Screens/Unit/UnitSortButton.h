@@ -1,4 +1,5 @@
 // A button of a sort panel: a tap announces its way of sorting.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Const/UnitSortConst.h"

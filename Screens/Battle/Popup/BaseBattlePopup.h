@@ -1,4 +1,5 @@
 // A small animated popup of the battle screens. Its buttons answer by their names.
+// Offered: nothing here uses it.
 #pragma once
 #include "Libraries/Orrel/Framework/BaseUIBehaviour.h"
 

@@ -1,4 +1,5 @@
 // Which skill slots of a unit are awakened, and with which attribute.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Core/Enum.h"
 

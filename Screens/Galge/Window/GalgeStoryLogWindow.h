@@ -1,4 +1,5 @@
 // The words of a story's scenes, as plain text.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

@@ -1,4 +1,5 @@
 // A plain notice that the day's login bonus has come. The bonus itself belongs to the events.
+// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

@@ -1,4 +1,5 @@
 // A speech bubble that pops up, stays for a while, and shrinks away.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

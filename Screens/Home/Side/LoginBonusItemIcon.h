@@ -1,4 +1,5 @@
 // One day of a sheet of login bonuses.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // The HP of a tour boss as a row of bars: the one that is being emptied, and how many there are.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -1,4 +1,5 @@
 // Finds the cells that hold certain tiles, and paints tiles at random on the same cells of another layer.
+// Offered: nothing here uses it.
 #pragma once
 #include "Screens/Legion/MapTool/Tilemap.h"
 

@@ -1,4 +1,5 @@
 // Reports how many cells hold each kind of tile. Totals and shares run on over all layers.
+// Offered: nothing here uses it.
 #pragma once
 #include "Screens/Legion/MapTool/Tilemap.h"
 

@@ -80,6 +80,11 @@ int CachedList::LineIn(float width) const {
 void CachedList::OnLateUpdate() {
   if (_itemCount == 0) return;
   Vector2 room = Room();
+  constexpr int FRAMES_TO_LAY_OUT = 60;
+  if (room.y > 0)
+    _framesWithoutRoom = 0;
+  else if (++_framesWithoutRoom == FRAMES_TO_LAY_OUT)
+    Errors::Report(object()->name + " has records, but no room to show them: its template needs a size");
   bool isWider = _sharesRoom || _lineSize < _fullLineSize ? room.x != _room.x : LineIn(room.x) != _lineSize,
        isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
   if (!isWider && !isLonger) return;

@@ -77,6 +77,7 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   Engine::Sides _padding;
   int _lineSize = 1, _fullLineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0,
       _itemCount = 0, _startPosition = 0;
+  int _framesWithoutRoom = 0;
   int _fillings = 0;  // the owner may set another count while it fills a view
   std::vector<View> _itemStack;
 };

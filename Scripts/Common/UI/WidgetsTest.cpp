@@ -126,6 +126,13 @@ TEST_F(Lists, CountsChange) {
   list->SetItemCount(300, 0, true, 150);
   EXPECT_TRUE(std::ranges::count(filled, 150)) << "its owner scrolls to it";
 }
+TEST_F(Lists, TellWhenTheyHaveRecordsButNoHeight) {
+  list->SetItemCount(3);
+  Frames(100);
+  list->Get<Element>()->SetHeight(0);
+  Frames(100);
+  EXPECT_EQ(Errors::Take().size(), 1u);
+}
 TEST_F(Lists, HaveFewerColumnsWhileTheyAreNarrow) {
   list->SetItemCount(100);
   for (auto [width, columns] : {std::pair{300, 2}, {120, 1}, {500, 3}, {230, 2}}) {

@@ -1,5 +1,6 @@
 // For effects that apply their value in units: once, or once for each per cent of HP that the holder has or
 // lacks.
+// Offered: nothing here uses it.
 #pragma once
 #include <functional>
 

@@ -1,4 +1,5 @@
 // A character's trust on one card: its level, its gauge, its bonus, and the way to what the levels bring.
+// Offered: nothing here uses it.
 #pragma once
 #include "Engine/Engine.h"
 
