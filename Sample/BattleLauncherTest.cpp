@@ -30,7 +30,10 @@ struct Launch : testing::Test {
           area, stage, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
     };
   }
-  ~Launch() { BattleRequest::Transport = before; }
+  ~Launch() {
+    BattleRequest::Transport = before;
+    Settings::Clear();
+  }
   void Open(Mode mode, std::function<Task<>()> startingEvent = {}) {
     auto params = std::make_shared<BattleStartParams>();
     params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(++wins); };

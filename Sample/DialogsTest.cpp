@@ -152,6 +152,21 @@ TEST_F(Dialogs, aHelpPageThatNeverArrivesEndsToo) {
   EXPECT_TRUE(hasEnded);
 }
 
+OPERATION(Info, pageWithAFault) {
+  call.reply["tutorial"] = Value::Map{{"content_id", "no number"}, {"title", "ガチャ"}};
+}
+TEST_F(Dialogs, aHelpPageOpensWhateverItsTutorialLacks) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  Windows()->Open<InfoWindow>(LayerName::MAIN, "InfoWindow", [](Ptr<InfoWindow> page) {
+    page->Init("", {}, {}, false, false);
+    page->SetPostInfo("Info", "pageWithAFault", {});
+  });
+  EXPECT_TRUE(Open());
+  EXPECT_TRUE(world.Find("_buttonImageTutorial"));
+  EXPECT_EQ(Errors::Take().size(), 1u);
+}
+
 // Opened bare. The others are walked through by the tests and scripts of their
 // features.
 TEST_F(Dialogs, everyNameOpens) {

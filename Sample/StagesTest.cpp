@@ -1,19 +1,31 @@
 // The whole live: a battle on its stage, from the first light to its result.
 #include "Engine/Draw/Threads.h"
+#include "Engine/Sound/Recording.h"
 #include "Engine/Testing.h"
 #include "Engine/Ui/Interface.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/WatchedBattle.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
+#include "Screens/Battle/StateEffect/StateEffectFixture.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Screens/Battle/UI/Unit/BattleUnitUI.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
 using Sample::WatchedBattle;
 
 namespace {
+std::vector<std::string> stateSounds;  // as they were loaded
+std::string StateSound(std::string address) {
+  stateSounds.push_back(address);
+  return EncodeSound({1, std::vector<int16_t>(SOUND_RATE, 1000)});
+}
+REGISTER MadeContent("Sound/SE/state_", StateSound);
+REGISTER MadeContent("Sound/Voice/state_", StateSound);
+
 struct Live : testing::Test {
   World world;
   Ptr<SceneObject> root;
@@ -107,6 +119,46 @@ TEST_F(Live, PlaysFromTheFirstLightToTheCutIns) {
   root->Destroy();
   world.Step(.1f);
   EXPECT_FALSE(World::current->First<Battle3DManager>());
+}
+
+TEST_F(Live, AStateBringsItsSoundAndTheVoiceOfWhomItNames) {
+  stateSounds.clear();
+  BattleAssets::Load = [](auto loaders, auto start) -> BattleAssets::Loaded {
+    auto assets = std::make_shared<BattleAssets>(*co_await BattleAssets::FromCatalogue(loaders, start));
+    auto states = std::make_shared<StateEffectLibrary>();
+    states->Read(R"(
+master common
+effect FREE_1
+  TemplateSettings.SoundPath=state_sound TemplateSettings.VoicePath=state_voice_1
+  Empty
+effect FREE_2
+  TemplateSettings.VoicePath=state_voice_2 TemplateSettings.VoiceUnit=SELF_UNIT
+  Empty
+)",
+                 "test");
+    assets->Masters = states;
+    co_return assets;
+  };
+  Open(WatchedBattle::FANS);
+  BattleAssets::Load = BattleAssets::FromCatalogue;
+  EXPECT_EQ(stateSounds, std::vector<std::string>{"Sound/SE/state_sound.ogg"});
+
+  auto& from = *battle->Battle().PlayerBattleUnitList[0];
+  auto& to = *battle->Battle().PlayerBattleUnitList[1];
+  auto speaks = [](BattleUnit& unit) {
+    return SoundManager::Inst()->GetAudioSourceVoice(unit.Status.UnitId, "")->IsPlaying();
+  };
+  for (auto [state, speaker] : {std::pair("FREE_1", &from), {"FREE_2", &to}}) {
+    SoundManager::Inst()->StopVoice(0);
+    ASSERT_TRUE(Until([&] { return !speaks(from) && !speaks(to); }, 5));
+    to.StateEffect.Invoke(*to.Battle.Arena.New<InvokeInfo>(), from, from, StateEffectFixture::Id(state), 1,
+                          nullptr);
+    Until([] { return false; }, .2f);
+    EXPECT_TRUE(speaks(*speaker)) << state;
+  }
+  EXPECT_EQ(stateSounds,
+            (std::vector<std::string>{"Sound/SE/state_sound.ogg", "Sound/Voice/state_voice_1.ogg",
+                                      "Sound/Voice/state_voice_2.ogg"}));
 }
 
 TEST_F(Live, TeamsOfIdolsTakeTurns) {

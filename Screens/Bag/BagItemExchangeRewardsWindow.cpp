@@ -27,7 +27,7 @@ void BagItemExchangeRewardsWindow::Init(int targetItemId, Action<> onClick) {
   _head->Show(*_targetItem, owned);
   _head->SetDescriptionEvent();
   _capNotice->SetActive(HasFixedReward() && highest < owned);
-  _slider->Init(highest, highest, {this, &BagItemExchangeRewardsWindow::ChangeValue});
+  _slider->Init(highest, highest, HalfToEven<int64_t>, {this, &BagItemExchangeRewardsWindow::ChangeValue});
 
   _buttonUse->interactable = highest > 0 && (!HasFixedReward() || BoxYield::OperationOf(*_targetItem));
   _buttonUse->OnlyOnClick(this, [this, onClick] { return Use(onClick); });

@@ -71,9 +71,13 @@ TEST_F(Bag, idleTicketsStopAtTheHoldingLimit) {
 }
 
 TEST_F(Bag, theSliderReachesBothEnds) {
-  for (int64_t owned : {int64_t(1), int64_t(8), int64_t(5'000'000'001)}) {
-    EXPECT_EQ(ItemCountSlider::CountAt(0, owned), 1);
-    EXPECT_EQ(ItemCountSlider::CountAt(1, owned), owned);
-  }
-  EXPECT_EQ(ItemCountSlider::CountAt(.99f, 10), 9);  // only its end is all
+  constexpr auto SALE = TowardZero<int64_t>, USE = HalfToEven<int64_t>;
+  for (auto round : {SALE, USE})
+    for (int64_t owned : {int64_t(1), int64_t(8), int64_t(5'000'000'001)}) {
+      EXPECT_EQ(ItemCountSlider::CountAt(0, owned, round), 1);
+      EXPECT_EQ(ItemCountSlider::CountAt(1, owned, round), owned);
+    }
+  EXPECT_EQ(ItemCountSlider::CountAt(.99f, 10, SALE), 9);  // only its end is all
+  for (auto [value, count] : {std::pair(.5f, 3), {.625f, 3}, {.875f, 5}})
+    EXPECT_EQ(ItemCountSlider::CountAt(value, 5, USE), count) << value;
 }

@@ -10,11 +10,11 @@ FIELDS_IN(ItemCountSlider, Component, _panel, _textCount)
 
 static constexpr int BULK_STEP = 10;
 
-int64_t ItemCountSlider::CountAt(float sliderValue, int64_t maxCount) {
-  return int64_t(double(sliderValue) * double(maxCount - 1)) + 1;
+int64_t ItemCountSlider::CountAt(float sliderValue, int64_t maxCount, Rounding round) {
+  return round(double(sliderValue) * double(maxCount - 1)) + 1;
 }
 
-void ItemCountSlider::Init(int64_t count, int64_t maxCount, Action<int64_t> onChanged) {
+void ItemCountSlider::Init(int64_t count, int64_t maxCount, Rounding round, Action<int64_t> onChanged) {
   _maxCount = maxCount;
   _onChanged = std::move(onChanged);
   auto stepOn = [this](const Ptr<Button>& button, int step) {
@@ -25,7 +25,8 @@ void ItemCountSlider::Init(int64_t count, int64_t maxCount, Action<int64_t> onCh
   stepOn(_panel->ButtonBulkUp, BULK_STEP);
   stepOn(_panel->ButtonBulkDown, -BULK_STEP);
   _panel->Slider->interactable = maxCount > 1;
-  _panel->Slider->changed.Add(this, [this](float value) { SetCount(CountAt(value, _maxCount)); });
+  _panel->Slider->changed.Add(this,
+                              [this, round](float value) { SetCount(CountAt(value, _maxCount, round)); });
   if (maxCount < 1) _textCount->color = ConstUIColor::STRING_ATTENTION;
   SetCount(count);
 }

@@ -7,10 +7,11 @@ class SliderViewAndButtonFallRise;
 class ItemCountSlider : public Engine::Component {
  public:
   HAS_FIELDS
+  using Rounding = int64_t (*)(double);  // of a place between two counts
   // With a highest count of 0 the count is 0, too. `onChanged` is told the first count at once.
-  void Init(int64_t count, int64_t maxCount, Engine::Action<int64_t> onChanged);
+  void Init(int64_t count, int64_t maxCount, Rounding round, Engine::Action<int64_t> onChanged);
   int64_t Count() const { return _count; }
-  static int64_t CountAt(float sliderValue, int64_t maxCount);
+  static int64_t CountAt(float sliderValue, int64_t maxCount, Rounding round);
 
  private:
   void SetCount(int64_t count);

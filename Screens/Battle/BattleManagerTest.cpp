@@ -2,6 +2,8 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 using namespace Engine;
 using Mode = BattleManager::BattlePlayMode;
@@ -44,7 +46,8 @@ struct BattleManagerFlow : testing::Test {
     BattleRequest::Transport = [this](std::string c, std::string f, Value::Map post,
                                       auto) -> Task<APIResult> {
       requests += c + "/" + f + " win_team " + post["win_team"].ToText() + " ";
-      co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}, {"step", 1}}}});
+      co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}, {"step", 1}}},
+                                 {"UserData", Value::Map{{"UserStatus", Value::Map{{"level", 7}}}}}});
     };
     auto params = std::make_shared<BattleStartParams>();
     static_cast<BattleSimulation::StartRecords&>(params->Response) = fixture.start;
@@ -62,6 +65,7 @@ struct BattleManagerFlow : testing::Test {
     for (float t = 0; t < seconds; t += 0.05f) world.Step(0.05f);
   }
   ~BattleManagerFlow() {
+    OnReset::Run();
     BattleAssets::Load = BattleAssets::FromCatalogue;
     BattleRequest::Transport = before;
   }
@@ -138,6 +142,7 @@ TEST_F(BattleManagerFlow, WhatWasLostInTheBackgroundShowsItsResultBare) {
   Play(0.2f);
   EXPECT_EQ(show->seen, "close ");
   EXPECT_EQ(results, "lose ");
+  EXPECT_EQ(UserData::Inst().USER_STATUS->level, 7) << "the reply tells of the player, too";
 }
 
 TEST_F(BattleManagerFlow, NeitherCutInNorFeverFollowsIntoTheBackground) {

@@ -10,10 +10,10 @@ void GiftPackPage::ShowSubMenu(int subMenu) {
   Init();
 }
 
-Action<> GiftPackPage::RenewalNotice(SceneParameters parameters) {
-  return {this, [this, parameters] {
-            Tell("通知", "更新時間になりました").Then(this, [this, parameters] {
-              return _shop->Reopen(parameters);
+Action<> GiftPackPage::RenewalNotice(SceneParameters parameters, ScreenFlows::How how) {
+  return {this, [this, parameters, how] {
+            Tell("通知", "更新時間になりました").Then(this, [this, parameters, how] {
+              return _shop->Reopen(parameters, how);
             });
           }};
 }

@@ -2,7 +2,7 @@
 // after every purchase; it remembers only where the player was.
 #pragma once
 #include "Engine/Engine.h"
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 
 class GiftPackSceneManager;
 
@@ -15,7 +15,8 @@ class GiftPackPage : public Engine::Component {
  protected:
   void ShowSubMenu(int subMenu);
   // For a countdown: tells the player, then opens the shop again, with these parameters.
-  Engine::Action<> RenewalNotice(SceneParameters parameters);
+  Engine::Action<> RenewalNotice(SceneParameters parameters,
+                                 ScreenFlows::How how = ScreenFlows::How::Replacing);
 
   Engine::Ptr<GiftPackSceneManager> _shop;
 };

@@ -131,7 +131,7 @@ void GiftPackSceneManager::OpenRoulette() {
       Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult));
 }
 
-Task<> GiftPackSceneManager::Reopen(SceneParameters parameters) {
+Task<> GiftPackSceneManager::Reopen(SceneParameters parameters, ScreenFlows::How how) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await ScreenFlows::Open(ScreenName::GiftPack, std::move(parameters), ScreenFlows::How::Replacing);
+  co_await ScreenFlows::Open(ScreenName::GiftPack, std::move(parameters), how);
 }

@@ -1,11 +1,11 @@
 // The premium shop. It holds the catalogue, shows one page for each of its tabs, and sends every purchase and
 // claim of those pages; each reply renews the catalogue and the page on show.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/GiftPack/GiftPackCatalog.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 class APIResult;
@@ -26,7 +26,7 @@ class GiftPackSceneManager : public BaseLoadWaitScreen {
                                                    Engine::Ptr<Engine::SceneObject> parent);
   Engine::Action<Choices> PurchaseOf(const MstGiftPack& mstGiftPack);
   void SwitchNotExistPack(EmptyNotice notice);
-  Engine::Task<> Reopen(SceneParameters parameters);  // in place of itself
+  Engine::Task<> Reopen(SceneParameters parameters, ScreenFlows::How how = ScreenFlows::How::Replacing);
 
   // A continuous pass brings nothing to present.
   Engine::Task<> RequestPurchase(MstGiftPack giftPack, Choices selectIdDic = {}, bool isContinuous = false);

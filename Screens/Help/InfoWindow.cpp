@@ -47,12 +47,8 @@ Task<> InfoWindow::Prepare(Token token) {
 
   std::string script = page["script"].Or(""), infoName = _post["info_name"].Or("");
   if (script.empty()) {
-    std::shared_ptr<MstContentTutorial> tutorial;
-    if (page.ContainsKey("tutorial")) {
-      tutorial = std::make_shared<MstContentTutorial>();
-      tutorial->GetFields().Read(page["tutorial"]);
-    }
-    SetOnClickImageTutorial(tutorial);
+    const auto tutorial = page["tutorial"];
+    SetOnClickImageTutorial(tutorial.IsNil() ? nullptr : tutorial.As<std::shared_ptr<MstContentTutorial>>());
     co_return;
   }
   // The tutorial of the groups is played on their screen only.

@@ -29,7 +29,9 @@ struct BattleCalculation : testing::Test {
     return damage.ResultDmg;
   }
   BattleCalculation() {
-    fixture.Player(1).Atk = 1000;
+    auto& idol = fixture.Player(1);
+    idol.Atk = 1000;
+    idol.CampDamageRatioList = {{UnitConst::Camp::ORLAVEN, 2500}};
     fixture.Enemy(1).Def = 100;
     Begin();
   }
@@ -80,6 +82,7 @@ TEST_F(BattleCalculation, BuffsCutsAndBonuses) {
       {"a full cut leaves a twentieth", [&] { def->DefPhsDamageCut.BuffDelta(1, BuffAttachType::UNIT, atk); },
        50},
       {"a killer of fans", [&] { snap = {.KillerUnitType = UnitType::NON_BOSS, .KillerDelta = 0.25}; }, 1250},
+      {"strength against a label", [&] { def->Camp = UnitConst::Camp::ORLAVEN; }, 1250},
       {"party bonus", [&] { atk->PartyBonusAtkDmgUpRatio = 0.25, def->PartyBonusDefDmgDownRatio = 0.5; },
        750},
   };

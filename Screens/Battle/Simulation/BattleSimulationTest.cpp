@@ -1,4 +1,4 @@
-#include "Screens/Battle/Simulation/BattleFixture.h"
+#include "Screens/Battle/StateEffect/StateEffectFixture.h"
 
 using StageConst::FinishCondition;
 using StageConst::StageProcess;
@@ -60,6 +60,36 @@ TEST(BattleStageStatus, LadderOfTheScoreLimit) {
   EXPECT_EQ(passed, (std::vector<int64_t>{100, 250, 475, 500}));
 }
 
+TEST(BattleStageStatus, AScoreStopsAtItsLimitAndFellsTheBossAtItsMaximum) {
+  struct {
+    const char* what;
+    int64_t limit, max, rages;  // as many as the boss may have; 0 for any number
+    int64_t score, raged;
+    bool isDown;
+  } cases[] = {
+      {"the limit", 250, 0, 0, 250, 3, false},
+      {"a boss who rages twice", 250, 0, 2, 250, 2, false},
+      {"the maximum", 0, 250, 0, 250, 0, true},
+      {"a limit beyond the maximum", 350, 250, 0, 250, 2, true},
+  };
+  for (auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    StateEffectFixture f(
+        "effect CMN_BOSS_BERSERK\n  Duration=-1 MaxStack=0\n  BossBerserk Value=1\neffect FREE_1\n  "
+        "Damage\n");
+    f.start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_FAN_BOSS;
+    auto& boss = f.start.UnitList[1];
+    boss.IsBoss = boss.IsScore = true;
+    boss.BerserkScore = 100;
+    boss.LimitScore = c.limit, boss.MaxScore = c.max, boss.MaxBerserk = c.rages;
+    f.Begin();
+    for (int hit = 0; hit < 4; ++hit) f.Invoke(f.E(), f.P(), "FREE_1");  // 100 each
+    EXPECT_EQ(f.battle->StageStatus.Record.Score, c.score);
+    EXPECT_EQ(f.E().StateEffect.BerserkCount, c.raged);
+    EXPECT_EQ(f.E().Status.IsDead(), c.isDown);
+  }
+}
+
 TEST(BattleSimulation, TheFirstJudgeThatHoldsEndsTheBattle) {
   using enum FinishCondition;
   struct {
@@ -77,6 +107,8 @@ TEST(BattleSimulation, TheFirstJudgeThatHoldsEndsTheBattle) {
       {"players down", 90, false, true, 1000, DEAD_ENEMY_ALL, DEAD_PLAYER_ALL, DEAD_PLAYER_ALL, false},
       {"more HP left", 0, false, false, 900, HIGH_HP_RATIO_AT_TIME_UP, LOW_HP_RATIO_AT_TIME_UP,
        HIGH_HP_RATIO_AT_TIME_UP, true},
+      {"as much HP left", 0, false, false, 1000, HIGH_HP_RATIO_AT_TIME_UP, LOW_HP_RATIO_AT_TIME_UP,
+       HIGH_HP_RATIO_AT_TIME_UP, true},
   };
   for (auto& c : cases) {
     BattleFixture fixture;
@@ -92,6 +124,9 @@ TEST(BattleSimulation, TheFirstJudgeThatHoldsEndsTheBattle) {
     EXPECT_FALSE(battle->IsPlaying()) << c.what;
     EXPECT_EQ(battle->StageStatus.ResultReason, c.reason) << c.what;
     EXPECT_EQ(battle->StageStatus.IsWin(), c.isWin) << c.what;
+    battle->OnFinishRecord();
+    EXPECT_EQ(battle->PlayerBattleUnitList[0]->Status.Record.IsWin, c.isWin) << c.what;
+    EXPECT_EQ(battle->EnemyBattleUnitList[0]->Status.Record.IsWin, !c.isWin) << c.what;
   }
 }
 
@@ -131,6 +166,18 @@ TEST(BattleSimulation, RanksFollowTheTargetPriority) {
   }
   EXPECT_EQ(ranks, (std::vector<int>{1, 2, 4, 3}));
   EXPECT_EQ(reversed, (std::vector<int>{3, 2, 4, 1}));
+}
+
+TEST(BattleUnit, ASkillCostsSpAndBringsSome) {
+  BattleFixture fixture;
+  auto& idol = fixture.Player(1);
+  idol.Sp = 500;
+  idol.ActionSpRatio = 1000;
+  idol.Skill2 = {.SkillId = 1, .CostSp = 100, .ActionSp = 15};
+  auto battle = fixture.Make();
+  auto& unit = *battle->PlayerBattleUnitList[0];
+  unit.ApplySkillCost(UnitConst::SkillIndex::SKILL_2, nullptr, true);
+  EXPECT_EQ(unit.Status.Sp(), 417) << "16.5 count as 17";
 }
 
 TEST(BattleUnit, ChoosesWhomToAttackAndToHeal) {

@@ -157,16 +157,15 @@ std::string BattleSoundManager::GetBattleStartVoiceAddress(int unitId) {
   return BuildVoiceAddress(Format("voice_c{0:D6}_04_014", unitId));
 }
 void BattleSoundManager::PlayVoice(const BattleUnit& unit, UnitSerifConst::SerifType type) {
-  if (IsSilent()) return;
-  auto* record = unit.Status.Data.Voice.DrawLots(type);
-  if (!record) return;
-  Start(this,
-        [this, unitId = unit.Status.UnitId, address = BuildVoiceAddress(record->VoicePath)]() -> Task<> {
-          // Playing gives up what was loaded.
-          co_await SoundManager::Inst()->PreloadVoice(address).With(token());
-          if (!IsSilent()) SoundManager::Inst()->PlayVoice(unitId, address);
-        })
-      .Forget();
+  if (auto* record = unit.Status.Data.Voice.DrawLots(type)) PlayVoice(unit, record->VoicePath);
+}
+void BattleSoundManager::PlayVoice(const BattleUnit& unit, const std::string& fileName) {
+  if (IsSilent() || fileName.empty()) return;
+  Start(this, [this, unitId = unit.Status.UnitId, address = BuildVoiceAddress(fileName)]() -> Task<> {
+    // Playing gives up what was loaded.
+    co_await SoundManager::Inst()->PreloadVoice(address).With(token());
+    if (!IsSilent()) SoundManager::Inst()->PlayVoice(unitId, address);
+  }).Forget();
 }
 void BattleSoundManager::PlayVoiceByQueue(const BattleUnit& unit, UnitSerifConst::SerifType type) {
   if (IsSilent() || _battle->PlaySpeedMode() != StageConst::PlaySpeedMode::BASE) return;

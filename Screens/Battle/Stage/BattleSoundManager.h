@@ -56,6 +56,7 @@ class BattleSoundManager : public Engine::Component {
   Engine::Task<> PreloadSE(std::vector<std::string> names);
   Engine::Task<> PreloadVoice(std::vector<std::string> names);
   void PlayVoice(const BattleUnit& unit, UnitSerifConst::SerifType type);
+  void PlayVoice(const BattleUnit& unit, const std::string& fileName);
   void PlayVoiceByQueue(const BattleUnit& unit, UnitSerifConst::SerifType type);
   void StopVoice(float fadeTime);
   void CleanVoiceQueue();

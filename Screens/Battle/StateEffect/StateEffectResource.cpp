@@ -20,8 +20,7 @@ StateEffectResource StateEffectResource::ListOf(const BattleSimulation& battle) 
     auto& state = definition->Settings;
     for (auto& level : state.LevelStatusList) {
       if (auto& shown = level.TemplateSettings; shown.Enabled)
-        add(all.ObjectList, shown.TemplatePath), add(all.SoundList, shown.SoundPath),
-            add(all.SoundList, shown.VoicePath);
+        add(all.ObjectList, shown.TemplatePath), add(all.SoundList, shown.SoundPath);
       if (auto& fired = level.FireEffectSettings; fired.Enabled)
         add(all.ObjectList, fired.FireTemplatePath), add(all.SoundList, fired.FireSoundPath);
       addKinds(level.BasicSettingsList);

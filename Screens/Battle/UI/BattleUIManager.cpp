@@ -92,10 +92,11 @@ void BattleUIManager::InitFieldType() {
 }
 
 Task<> BattleUIManager::PreloadEffects() {
+  auto effects = StateEffectResource::ListOf(_battle->Battle());
   std::vector<Task<Picture>> loads;
-  for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList)
-    loads.push_back(LoadPictureAsync(address));
+  for (auto& address : effects.ObjectList) loads.push_back(LoadPictureAsync(address));
   _effectPictures = co_await WhenAll(std::move(loads));
+  co_await Sound->PreloadSE(std::move(effects.SoundList));
 }
 
 // ---------------------------------------------------------------- for the views
@@ -224,12 +225,14 @@ void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) {
   if (auto panel = Find(unit)) panel->OnEffectsChanged();
 }
-void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
+void BattleUIManager::OnStateEffect(const BattleUnit& from, const BattleUnit& to,
                                     const StateEffectTemplateSettings& shown) {
   auto panel = Find(to);
   if (!panel) return;
   panel->ShowStateEffect(shown);
-  for (auto* sound : {&shown.SoundPath, &shown.VoicePath}) Sound->PlaySE(*sound);
+  Sound->PlaySE(shown.SoundPath);
+  const bool isOwnVoice = shown.VoiceUnit == StateEffectConst::SimpleTargetType::SELF_UNIT;
+  Sound->PlayVoice(isOwnVoice ? to : from, shown.VoicePath);
 }
 void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   BattleStageShow::OnEffectFlash(unit, type);

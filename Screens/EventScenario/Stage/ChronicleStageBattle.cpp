@@ -28,9 +28,10 @@ static Task<> ShowResult(MstEventScenarioStage stage, bool isWin, Ptr<SceneObjec
   if (!parent) co_return;
   const auto content = Templates::Create<ChronicleStageResultContent>("ChronicleStageResultContent", parent);
   content->_textStage->text = Format("ステージ{0}", stage.stage_id);
-  content->_textReward->text = isWin ? "クリア報酬" : "クリアするともらえる報酬";
-  for (auto& reward : ChronicleStage::RewardsOf(stage))
-    GiftIcon::Create(content->_rootReward)->Init(reward, IconSize::RESULT);
+  for (auto& part : {content->_textReward->object(), content->_rootReward}) part->SetActive(isWin);
+  if (isWin)
+    for (auto& reward : ChronicleStage::RewardsOf(stage))
+      GiftIcon::Create(content->_rootReward)->Init(reward, IconSize::RESULT);
   content->_buttonNext->OnlyOnClick(content.get(), [stage] { return ReturnToEvent(stage.event_id); });
 }
 

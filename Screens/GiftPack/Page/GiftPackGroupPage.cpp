@@ -27,6 +27,7 @@ void GiftPackGroupPage::Init() {
 void GiftPackGroupPage::OnChangeCategoryTab(const GiftPackBanner::GiftPackBannerData& group) {
   _shownTab = group.MstGiftPackTab;
   bannerList->SetSelectMarker(group.GroupId());
-  _countdown->CountTo(group.IsShowBanner() ? group.MstGiftPackTab.close : DateTime(), RenewalNotice({}));
+  _countdown->CountTo(group.IsShowBanner() ? group.MstGiftPackTab.close : DateTime(),
+                      RenewalNotice({}, ScreenFlows::How::Single));
   ShowCards(group.MstGiftPackList);
 }
