@@ -30,6 +30,7 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Debug/DebugManager.h"
 
 using namespace Engine;
@@ -68,6 +69,9 @@ void Common::OnCreate() {
   _touchEffectController = object()->GetInChildren<TouchEffectController>(true);
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
                                           std::make_unique<CatalogWindowLoader>(AssetCatalog));
+  SceneObject::Create("OldWindowManager", object())
+      ->Add<OldWindowManager>()
+      ->Init(WindowManager->WindowPartsContainer());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   object()->Add<ChatManager>();
@@ -115,7 +119,10 @@ void Common::ConnectScreens() {
     constexpr uint32_t key = FadeController::FLAG_TOUCH_GUARD_SCREEN;
     isOn ? Fade->HoldTouchGuard(key) : Fade->LetGoTouchGuard(key);
   };
-  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) { guard(true); });
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this, guard](int, SceneChangeType) {
+    guard(true);
+    OldWindowManager::Inst()->CloseAll();
+  });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);
     RefreshCameraList();

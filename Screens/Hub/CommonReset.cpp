@@ -21,6 +21,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -30,6 +31,7 @@ void Common::ReturnTitle() {
   NetManager->RecoverFromError(false);
   if (GlobalMenu()) GlobalMenu()->SlideOutWithFooter();
   ErrorWindow::DropWaiting();
+  OldWindowManager::Inst()->CloseAll();
   WindowManager->CloseAllWindow().Forget();
   if (PreregisterSceneManager::HasInstance())
     return PreregisterSceneManager::Inst()->Restart();  // it has no title

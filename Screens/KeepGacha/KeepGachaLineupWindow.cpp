@@ -10,7 +10,7 @@ using namespace Engine;
 
 FIELDS_IN(KeepGachaLineupParts, Component, _textUnitNameList, _textProbabilityList, _rootUnitIconList, _objBg)
 COMPONENT(KeepGachaLineupWindow)
-FIELDS_IN(KeepGachaLineupWindow, VantorWindow, _templateKeepGachaLineupParts, _scroll, _buttonClose)
+FIELDS_IN(KeepGachaLineupWindow, BaseWindow, _templateKeepGachaLineupParts, _scroll, _buttonClose)
 
 void KeepGachaLineupParts::SetupUI(int index, const MstKeepGachaLot& data) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(data.unit_id);
@@ -19,10 +19,17 @@ void KeepGachaLineupParts::SetupUI(int index, const MstKeepGachaLot& data) {
   _rootUnitIconList[index]->Show(data.unit_id);
 }
 
-Task<> KeepGachaLineupWindow::Prepare(Token token) {
+void KeepGachaLineupWindow::Create(int keepGachaID) {
+  OldWindowManager::Inst()->Open(LayerName::MAIN, OldWindowManager::WindowName::KEEP_GACHA_LINE_UP,
+                                 [keepGachaID](Ptr<BaseWindow> window) {
+                                   window.As<KeepGachaLineupWindow>()->SetKeepGachaID(keepGachaID);
+                                 });
+}
+Task<> KeepGachaLineupWindow::Init() {
   constexpr int CELLS = KeepGachaLineupParts::CELLS;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  const auto reply = co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token);
+  const auto reply =
+      co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
   auto lots = reply["KeepGachaLineup"].Rows<MstKeepGachaLot>();
   std::ranges::stable_sort(lots, {}, &MstKeepGachaLot::priority);
   Ptr<KeepGachaLineupParts> line;

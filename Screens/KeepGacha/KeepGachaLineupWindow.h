@@ -1,6 +1,6 @@
 // The idols that the keep gacha can give, with their chances.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 
 class KeepGachaIdolIcon;
 
@@ -23,13 +23,14 @@ class KeepGachaLineupParts : public Engine::Component {  // a line of two
   Engine::Ptr<Engine::SceneObject> _objBg;
 };
 
-class KeepGachaLineupWindow : public VantorWindow {
+class KeepGachaLineupWindow : public BaseWindow {
  public:
   HAS_FIELDS
-  void Init(int keepGachaID) { _keepGachaID = keepGachaID; }
+  static void Create(int keepGachaID);
+  void SetKeepGachaID(int keepGachaID) { _keepGachaID = keepGachaID; }
 
  protected:
-  Engine::Task<> Prepare(Engine::Token token) override;
+  Engine::Task<> Init() override;
 
  private:
   int _keepGachaID = 0;

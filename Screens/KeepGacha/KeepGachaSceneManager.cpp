@@ -62,8 +62,7 @@ void KeepGachaSceneManager::BindControls() {
     Prefs::Save(SkipKey(), isOn);
   });
   _buttonInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("KeepGacha"); });
-  _buttonLineup->OnlyOnClick(this,
-                             [this] { ShowWindow<KeepGachaLineupWindow>(_state.Status.keep_gacha_id); });
+  _buttonLineup->OnlyOnClick(this, [this] { KeepGachaLineupWindow::Create(_state.Status.keep_gacha_id); });
   _buttonReturn->OnlyOnClick(this, GoBack);
   _buttonGacha->OnlyOnClick(this, &KeepGachaSceneManager::OnClickDrawGacha);
   _buttonConfirm->OnlyOnClick(this, &KeepGachaSceneManager::OnClickConfirm);

@@ -10,6 +10,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -37,6 +38,7 @@ void BackKeyAcceptor::InputAccept() {
   if (hub->IsTapGuardEnabled() || hub->WindowManager->IsWindowGuardEnabled() || hub->Fade->IsTouchGuard() ||
       hub->Fade->IsTouchGuardArea(~0u))
     return;
+  if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
   // A window may hide while a screen shows that it has opened.
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN); top && top->object()->active())
     return CloseWindow(top->object());
