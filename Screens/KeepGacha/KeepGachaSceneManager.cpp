@@ -146,9 +146,6 @@ Task<APIResult> KeepGachaSceneManager::Request(std::string operation, Value::Map
 Task<> KeepGachaSceneManager::OnClickConfirm() {
   if (std::exchange(_isLoad, true)) co_return;
   Finally done([this] { _isLoad = false; });
-  // Who is chosen is meant to be kept, and takes the first free slot.
-  for (int slot = 1; _selectResultIconIndex && slot <= KEEP_MAX; ++slot)
-    if (!_state.Kept(slot).unit_id && !KeepIcon(slot).ResultIndex) OnClickKeepUnitIcon(slot);
   Select(0);
   Value::Map placements;
   for (int slot = 1; slot <= KEEP_MAX; ++slot)
