@@ -108,7 +108,8 @@ void Common::ConnectRequests() {
     const bool isBarring = NetManager->IsBarring();
     TapGuardActivity(isBarring);
     BattleLauncher->CanPlayAsBackgroundForNetManager = !isBarring;
-    LoadingPanel->NowLoadingText()->ShowLoadingText(isBarring, NowLoadingText::WAIT_NET_LOAD);
+    LoadingPanel->NowLoadingText()->ShowLoadingText(NetManager->IsNetworkConnecting(),
+                                                    NowLoadingText::WAIT_NET_LOAD);
   };
   for (auto* event : {&NetManager->OnQueued, &NetManager->OnStartLoading, &NetManager->OnFinishLoading})
     event->Add(this, bar);

@@ -81,14 +81,17 @@ TEST_F(SlowServer, thePlayerWaitsUntilTheAskerGoesOn) {
   for (int frame = 0; !flow.done(); ++frame, Steps(1)) ASSERT_TRUE(IsBarred()) << "in frame " << frame;
   EXPECT_FALSE(IsBarred());
 
-  // Polling bars nothing, and hides no request behind it from the guard.
+  // Polling bars nothing, though it shows that something loads, and hides no request behind it from the
+  // guard.
+  EXPECT_FALSE(world.Find("NowLoading"));
   auto poll = Server::Ask("Test", "level", To(3), {}, {.quiet = true});
   pressBack();
   EXPECT_FALSE(IsBarred());
+  EXPECT_TRUE(world.Find("NowLoading"));
   EXPECT_EQ(windows->GetOpenWindowCount(), 0);
   auto buy = Server::Change("Test", "level", To(4));
   EXPECT_TRUE(IsBarred());
   EXPECT_TRUE(Idle());
-  EXPECT_FALSE(IsBarred());
+  EXPECT_FALSE(IsBarred() || world.Find("NowLoading"));
   EXPECT_TRUE(poll.done() && buy.done());
 }
