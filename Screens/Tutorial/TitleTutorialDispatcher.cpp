@@ -176,7 +176,7 @@ Task<> TitleTutorialDispatcher::SelectFirstUnit() {
   guard.Release();
   co_await PlayScriptOf(reply, false);
   co_await Until([screen] { return !screen || screen->IsFinishedSelectSequence(); }, token());
-  if (!screen) throw std::runtime_error("the choice of the first idol has gone without a choice");
+  if (!screen) throw Cancelled{};  // on the way to the title, which leads back into the step
   ScreenChanger::Current()->Remove(ScreenName::SelectFirstUnit);
 }
 
