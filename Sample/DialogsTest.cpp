@@ -1,8 +1,11 @@
 // Every standard dialog opens over the real hub and the sample server, and closes at each moment of its life.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/Page.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Gacha/GachaCamp.h"
+#include "Screens/Gacha/Window/GachaCampChangeWindow.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Home/PlayerInfo/FavoriteSettingWindow.h"
 #include "Screens/Home/PlayerInfo/MainUnitListWindow.h"
@@ -262,4 +265,24 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
     ASSERT_TRUE(Wait([] { return !Common::Inst()->NetManager->IsLoading(); }));
     EXPECT_NE(row.outcome(), before);
   }
+}
+
+TEST_F(Dialogs, theLabelOnShowIsCountedDown) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  const DateTime now = ServerTimeKeeper::Inst().Now();
+  auto open = [now](int campIndex, int hours) {
+    return Value::Map{{"page_id", GachaCamp::PageID(campIndex)},
+                      {"open", Value(now.AddHours(-1)).ToText()},
+                      {"close", Value(now.AddHours(hours)).ToText()}};
+  };
+  UserData::Inst().UpdateData(
+      Value::Map{{"UserData", Value::Map{{"UserGachaCamp", Value::List{open(0, 2), open(1, 27)}}}}});
+  ShowWindow<GachaCampChangeWindow>(1, {}, {});
+  ASSERT_TRUE(Open());
+  auto shows = [&](const char* hours) {
+    return world.Find("Limit")->GetInChildren<Label>()->text.find(hours) != std::string::npos;
+  };
+  EXPECT_TRUE(shows(">01:59:"));
+  world.Find("Camp2")->GetInChildren<Button>()->Press();
+  EXPECT_TRUE(shows(">26:59:"));
 }

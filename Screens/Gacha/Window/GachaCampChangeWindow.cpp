@@ -34,9 +34,6 @@ void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, A
     _camps[i].name->text = GachaCamp::Name(i);
   }
   ShowCamps();
-  auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
-  CountDown(_textLimitTime, camp ? camp->close : ServerTimeKeeper::Inst().Now(), TimeLeftText,
-            _onChangedDate);
 }
 std::string GachaCampChangeWindow::TimeLeftText(TimeSpan left) {
   return Format("<size=24>あと<size=32><color=#ff8228>{0}</color><size=24>後にリセット",
@@ -49,6 +46,9 @@ void GachaCampChangeWindow::ShowCamps() {
     _camps[i].open->SetActive(!isShown && isOpen);
     _camps[i].closed->SetActive(!isShown && !isOpen);
   }
+  auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
+  CountDown(_textLimitTime, camp ? camp->close : ServerTimeKeeper::Inst().Now(), TimeLeftText,
+            _onChangedDate);
 }
 
 void GachaCampChangeWindow::OnClickCamp(int campIndex) {
