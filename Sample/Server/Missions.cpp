@@ -197,7 +197,6 @@ void MissionWatch::Count(const std::string& operation) {
     if (std::ranges::count(_metBefore, id) == 0)
       _call.reply["ClearMissionMsg"].EditList().push_back(
           Row{{"Text", Content::Find("Mission", "mission_id", id)->Get("detail")}});
-  if (!_call.reply.Get("ClearMissionMsg").IsNil()) Sample::SendMissionMarks(_call);
 }
 
 void Sample::CountForMissions(Call& call, const std::string& what, int64_t times) {

@@ -58,8 +58,6 @@ void GlobalMenu::Subscribe() {
 }
 void GlobalMenu::OnReply(const APIResult& result) {
   _clearMissionMessageFactory->OnReply(result);
-  if (const auto rewards = result["NewMissionReward"]; !rewards.IsNil())
-    ButtonGroupView->SetMissionAttentionActive(rewards.Or(0));
   HomeGlobalMenu->UpdateEventBeginnerInfo(result);
 }
 

@@ -48,6 +48,7 @@ void Light(std::span<const HomeBadge> badges, const APIResult& reply) {
 
 void RefreshMenu(const APIResult& reply) {
   auto buttons = Menu().ButtonGroupView;
+  buttons->SetMissionAttentionActive(reply["NewMissionReward"].Or(0));
   buttons->SetTalkAttentionActive(reply["NewTalkMessage"].Or(0));
   buttons->SetEventRewardUpIcon(reply["MstEventRewardUp"].As<Table<MstEventRewardUp>>());
   buttons->CheckShowBadgeBagItem();

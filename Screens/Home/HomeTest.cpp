@@ -1,6 +1,9 @@
+#include "Sample/TestAtHome.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Screens/Home/AutoBattleWindow.h"
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Screens/Home/Banner/HomeBannerManager.h"
+#include "Screens/Home/HomeBadges.h"
 #include "Screens/Home/HomeMessageController.h"
 #include "Screens/Home/Notice/HomeEntryNotices.h"
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
@@ -109,4 +112,16 @@ TEST(HomeEventBeginnerInfo, longTextsAreCutBetweenCharacters) {
             "あいうえおかきくけこさしすせそ");
   EXPECT_EQ(HomeEventBeginnerInfo::Shortened("あいうえおかきくけこさしすせそた"),
             "あいうえおかきくけこさしすせそ…");
+}
+
+using HomeMarks = TestAtHome;
+TEST_F(HomeMarks, theMissionsFollowTheHomeScreenAlone) {
+  auto isLit = [&] { return world.Find("ButtonMission")->Find("Attention")->active(); };
+  const APIResult three(Value::Map{{"NewMissionReward", 3}});
+  HomeBadges::ApplySeparated({});
+  EXPECT_FALSE(isLit());
+  Common::Inst()->GlobalMenu()->OnReply(three);
+  EXPECT_FALSE(isLit());
+  HomeBadges::ApplySeparated(three);
+  EXPECT_TRUE(isLit());
 }
