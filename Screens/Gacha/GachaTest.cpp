@@ -1,14 +1,45 @@
 #include <gtest/gtest.h>
 
 #include "Screens/Gacha/Effect/GachaEffectEventManager.h"
+#include "Screens/Gacha/GachaPayment.h"
 #include "Screens/Gacha/Page/GachaPageSelect.h"
 #include "Screens/Gacha/Window/GachaHistoryParts.h"
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 #include "Screens/KeepGacha/KeepGachaState.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MstGacha.h"
+#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
+
+TEST(GachaPayment, theLastTicketsGoBeforeGemsAndFreeDrawsRunOut) {
+  using enum AppConstData::Item::ItemId;
+  const MstGacha draw{.gacha_id = 7,
+                      .payment_item_id_main = FREE_GEM,
+                      .payment_item_id_sub = NORMAL_GACHATICKET,
+                      .price_main = 3000,
+                      .price_sub = 10,
+                      .free_count = 2};
+  struct {
+    int tickets, freeDraws;
+    bool mayUseGems;
+    int paidWith, freeDrawsLeft;
+  } rows[] = {{10, 0, true, NORMAL_GACHATICKET, 2},
+              {9, 1, true, FREE_GEM, 1},
+              {9, 2, false, NORMAL_GACHATICKET, 0},
+              {0, 3, true, FREE_GEM, 0}};
+  for (auto& row : rows) {
+    SCOPED_TRACE(row.tickets);
+    UserData::Inst().UpdateData(Value::Map{
+        {"UserData",
+         Value::Map{
+             {"UserItem", Value::List{Value::Map{{"item_id", NORMAL_GACHATICKET}, {"amount", row.tickets}}}},
+             {"UserGachaFree", Value::List{Value::Map{{"gacha_id", 7}, {"draw_count", row.freeDraws}}}}}}});
+    EXPECT_EQ(GachaPayment::Of(draw, row.mayUseGems).ItemId, row.paidWith);
+    EXPECT_EQ(GachaPayment::GetRemainingFreeDrawCount(draw), row.freeDrawsLeft);
+  }
+}
 
 TEST(GachaPageSelect, theResetTimeLeavesOutLeadingZeros) {
   auto timeAt = [](DateTime now) {
