@@ -260,7 +260,7 @@ static Task<> BuildParts() {
     button->object()->Find("Text")->Get<Label>()->fontSize = 26;
     button->clicked.Add(button.get(), std::move(show));
   };
-  open("サーバー", UserAccountSelectWindow::Create);
+  open("サーバー", [] { ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option); });
   open("アイテム", [] { ShowWindow<BagItemSellDescriptionWindow>(2050002, 1234); });
   open("報酬", [] {
     ShowRewards(

@@ -455,7 +455,7 @@ Task<> PartyEditSceneManager::OpenPartyExchangeWindow() {
   const auto info = co_await PartyEditAPI::GetBattlePlayerInfo(enemyUserId).With(token());
   const Action<std::vector<int>> onExchange(this, &PartyEditSceneManager::ReorderTeams);
   if (IsStageModeSaveOnlyOnEnd(_stageMode))
-    co_return PartyExchangeWindowS::Create(ToRecords(_teams), onExchange);
+    co_return void(ShowWindow<PartyExchangeWindowS>(ToRecords(_teams), 0, onExchange));
   ShowWindow<PartyExchangeWindow>(
       {.Player = {UserData::Inst().USER_STATUS->name, ToRecords(_teams), true, info.Player.UnitId,
                   info.Player.FrameId},

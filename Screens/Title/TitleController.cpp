@@ -98,7 +98,8 @@ void TitleController::SetupTitleUI() {
 
   _titleMenu->object()->SetActive(true);
   _titleMenu->clicked.Add(this, [] { ShowWindow<TitleMenuWindow>(); });
-  _serverSelectButton->clicked.Add(this, [] { UserAccountSelectWindow::Create(); });
+  _serverSelectButton->clicked.Add(
+      this, [] { ShowWindow<UserAccountSelectWindow>(UserAccountSelectWindow::Mode::Option); });
   const bool canSelectServer = account.UseServerID != 0 && !account.HasPaymentData;
   _serverSelectButton->interactable = canSelectServer;
   _serverSelectCanvas->alpha = canSelectServer;

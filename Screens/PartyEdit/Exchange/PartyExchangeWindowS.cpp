@@ -1,9 +1,7 @@
 #include "Screens/PartyEdit/Exchange/PartyExchangeWindowS.h"
 
 #include "Screens/PartyEdit/Exchange/PartyExchangeStock.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -11,9 +9,6 @@ using namespace Engine;
 COMPONENT(PartyExchangeWindowS)
 FIELDS_IN(PartyExchangeWindowS, VantorWindow, _rootPlayerList, _btnOk, _btnCancel)
 
-void PartyExchangeWindowS::Create(Teams teams, OnExchange onExchangeParty) {
-  ShowWindow<PartyExchangeWindowS>(teams, 0, onExchangeParty);
-}
 PartyExchangeWindowS::Plates PartyExchangeWindowS::CreatePlates(const Teams& teams, Ptr<SceneObject> parent) {
   Plates plates;
   for (int index = 0; auto& team : teams) {

@@ -10,7 +10,6 @@ class PartyExchangeWindowS : public VantorWindow {
   HAS_FIELDS
   using Teams = std::vector<std::vector<UnitParams::Record>>;
   using OnExchange = std::function<void(const std::vector<int>& oldIndexes)>;  // for each new place
-  static void Create(Teams teams, OnExchange onExchangeParty);
   // The first `foughtCount` teams stay where they are.
   void Init(const Teams& teams, int foughtCount, OnExchange onExchangeParty);
 

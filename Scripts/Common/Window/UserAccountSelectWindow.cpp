@@ -17,8 +17,6 @@ FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect
 
 static UserAccount& Account() { return *Common::Inst()->AccountManager; }
 
-void UserAccountSelectWindow::Create() { ShowWindow<UserAccountSelectWindow>(Mode::Option); }
-
 Task<> UserAccountSelectWindow::Prepare(Token) {
   _buttonClose->clicked.Add(this, [this] { Close(); });
   ListModule();
@@ -118,11 +116,7 @@ Task<> UserAccountSelectWindow::ChangeServer(int serverID) {
     Common::Inst()->ResetApp();
 }
 
-void UserAccountSelectWindow::OnCloseRevert() {
-  if (Account().UseServerID > 0) return;
-  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(LayerName::MAIN, TEMPLATE, {},
-                                                               [](Ptr<UserAccountSelectWindow>) -> Task<> {
-                                                                 OnCloseRevert();
-                                                                 co_return;
-                                                               });
+Showing<> UserAccountSelectWindow::OnCloseRevert() {
+  while (Account().UseServerID <= 0)
+    if (!co_await ShowWindow<UserAccountSelectWindow>(Mode::Option)) co_return;
 }

@@ -13,10 +13,9 @@ class UserAccountSelectWindow : public VantorWindow {
   static constexpr const char* TEMPLATE = "AccountSelectWindow";
   enum class Mode { Title, Option };  // changes at once; asks first and restarts at the title
   static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10, SHOW_ROWS = 4;
-  static void Create();
   void Init(Mode mode) { _mode = mode; }
   void OnSelectServer(int serverID);
-  static void OnCloseRevert();  // comes back as long as no server is chosen
+  static Showing<> OnCloseRevert();  // comes back as long as no server is chosen
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;
