@@ -1,5 +1,5 @@
-// Opens the earlier windows, whose templates come with the program. One screen still opens one of them;
-// everything new uses WindowManager.
+// Opens the earlier windows, whose templates come with the program: the keep gacha's lineup is one. All
+// others belong to WindowManager.
 #pragma once
 #include "Scripts/Common/Window/BaseWindow.h"
 
