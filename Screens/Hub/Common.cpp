@@ -69,9 +69,8 @@ void Common::OnCreate() {
   _touchEffectController = object()->GetInChildren<TouchEffectController>(true);
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
                                           std::make_unique<CatalogWindowLoader>(AssetCatalog));
-  SceneObject::Create("OldWindowManager", object())
-      ->Add<OldWindowManager>()
-      ->Init(WindowManager->WindowPartsContainer());
+  OldWindowManager = SceneObject::Create("OldWindowManager", object())->Add<::OldWindowManager>();
+  OldWindowManager->Init(WindowManager->WindowPartsContainer());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   object()->Add<ChatManager>();
@@ -122,7 +121,7 @@ void Common::ConnectScreens() {
   };
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this, guard](int, SceneChangeType) {
     guard(true);
-    OldWindowManager::Inst()->CloseAll();
+    OldWindowManager->CloseAll();
   });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);

@@ -31,7 +31,7 @@ void Common::ReturnTitle() {
   NetManager->RecoverFromError(false);
   if (GlobalMenu()) GlobalMenu()->SlideOutWithFooter();
   ErrorWindow::DropWaiting();
-  OldWindowManager::Inst()->CloseAll();
+  OldWindowManager->CloseAll();
   WindowManager->CloseAllWindow().Forget();
   if (PreregisterSceneManager::HasInstance())
     return PreregisterSceneManager::Inst()->Restart();  // it has no title

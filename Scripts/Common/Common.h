@@ -23,6 +23,7 @@ class GlobalReceiveAnimationCanvas;
 class DownloadTextureManager;
 class LoadingPanelController;
 class MainCameraSettings;
+class OldWindowManager;
 class PreloadedAssetCache;
 class SceneChanger;
 class ScreenInstance;
@@ -55,6 +56,7 @@ class Common : public SceneSingleton<Common> {
   Engine::Ptr<LoadingPanelController> LoadingPanel;
   Engine::Ptr<::NetManager> NetManager;
   Engine::Ptr<::SceneChanger> SceneChanger;
+  Engine::Ptr<::OldWindowManager> OldWindowManager;
   Engine::Ptr<::WindowManager> WindowManager;
   Engine::Ptr<::AdvManager> AdvManager;
   Engine::Ptr<::BattleLauncher> BattleLauncher;

@@ -38,7 +38,7 @@ void BackKeyAcceptor::InputAccept() {
   if (hub->IsTapGuardEnabled() || hub->WindowManager->IsWindowGuardEnabled() || hub->Fade->IsTouchGuard() ||
       hub->Fade->IsTouchGuardArea(~0u))
     return;
-  if (auto earlier = OldWindowManager::Inst()->TopWindow()) return earlier->Close();
+  if (auto earlier = hub->OldWindowManager->TopWindow()) return earlier->Close();
   // A window may hide while a screen shows that it has opened.
   if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN); top && top->object()->active())
     return CloseWindow(top->object());
