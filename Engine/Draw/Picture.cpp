@@ -227,7 +227,6 @@ Picture Picture::Smaller(int level) const {
 
 // ---------------------------------------------------------------- the store
 std::vector<std::string> Pictures::folders;
-std::function<std::string(std::string_view)> Pictures::find;
 size_t Pictures::limit = 8 << 20;
 
 namespace {
@@ -332,9 +331,6 @@ std::string Pictures::ToPng(const Picture& picture) {
 void Pictures::Reset() { store = {}; }
 
 static Picture Make(std::string_view address, Size wanted) {
-  std::string path = Pictures::find ? Pictures::find(address) : "";
-  if (!path.empty())
-    if (auto p = Pictures::FromFile(path)) return p;
   std::string name(address.substr(0, address.find('[')));
   for (auto& folder : Pictures::folders)
     for (const char* kind : {"", ".png", ".jpg"}) {

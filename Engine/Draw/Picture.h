@@ -74,7 +74,6 @@ Task<Picture> LoadPictureAsync(std::string address, Size wanted = {});
 class Pictures {
  public:
   static std::vector<std::string> folders;  // searched for ADDRESS.png and .jpg, the first one wins
-  static std::function<std::string(std::string_view address)> find;  // path of a downloaded file, or empty
   static Picture FromFile(const std::string& path);                  // none if it cannot be read
   static Picture FromBytes(std::string_view bytes);                  // PNG or JPEG; none if it cannot be read
   static std::string ToPng(const Picture& picture);
