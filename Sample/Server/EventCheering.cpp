@@ -87,7 +87,15 @@ static void Fill(const RunningEvent& event) {
                                    {"image_path", "Tutorial/tutorial_cheering"}}},
           {"cmn_external_site_url", "https://example.com/cheering"}};
 }
-REGISTER EventKind(TYPE_CHEERING, Fill, DueGifts);
+// Points that nobody has taken count all the same, in the contest in which they were earned.
+static void TakePoints(const RunningEvent& event) {
+  for (auto& mission : DueGifts(event)) {
+    if (mission["gift_id"] != POINT_ITEM) continue;
+    event.Take(KindOf(event, mission), mission["mission_id"].Or(0));
+    event.call.Give(POINT_ITEM, mission["amount"].Or(0));
+  }
+}
+REGISTER EventKind(TYPE_CHEERING, Fill, DueGifts, nullptr, nullptr, TakePoints);
 
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);

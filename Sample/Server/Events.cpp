@@ -20,6 +20,7 @@ struct Kind {
   EventKind::Fill fill;
   EventKind::Gifts due;
   EventKind::Question isDone, waits;
+  void (*end)(const RunningEvent&);
 
   bool IsDone(const RunningEvent& event) const { return isDone && isDone(event); }
   Rows Due(const RunningEvent& event) const { return due && !IsDone(event) ? due(event) : Rows(); }
@@ -28,8 +29,9 @@ static std::map<int, Kind>& Kinds() {
   static std::map<int, Kind> all;
   return all;
 }
-EventKind::EventKind(int type, Fill fill, Gifts due, Question isDone, Question waits) {
-  ::Kinds()[type] = {fill, due, isDone, waits};
+EventKind::EventKind(int type, Fill fill, Gifts due, Question isDone, Question waits,
+                     void (*end)(const RunningEvent&)) {
+  ::Kinds()[type] = {fill, due, isDone, waits, end};
 }
 
 // The days on which the player has come. A seasoned one has taken part before.
@@ -145,9 +147,10 @@ static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, con
   const DateTime now = std::exchange(call.now, day.close.AddSeconds(-1));
   for (auto& row : Content::Table("RunningEvent")) {
     const RunningEvent event(call, row["event_id"].Or(0));
-    if (event.Close() <= now)
-      left.emplace_back(Replace(row["name"].ToText(), "\\n", ""),
-                        ::Kinds().at(row["event_type"].Or(0)).Due(event));
+    if (event.Close() > now) continue;
+    const Kind& kind = ::Kinds().at(row["event_type"].Or(0));
+    if (kind.end) kind.end(event);
+    left.emplace_back(Replace(row["name"].ToText(), "\\n", ""), kind.Due(event));
   }
   call.now = now;
   for (auto& [name, gifts] : left) SendUncollected(call, name, gifts);
@@ -204,16 +207,18 @@ static bool HasJoinedGuild(const RunningEvent& event) {
 static void FillJoinGuild(const RunningEvent& event) {
   event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
 }
-REGISTER EventKind(
-    int(EventType::CampaignEventType12), FillJoinGuild,
-    [](const RunningEvent& event) { return HasJoinedGuild(event) ? Rows{JoinGuildReward()} : Rows(); },
-    [](const RunningEvent& event) { return event.Taken("reward") > 0; });
+// Once, in whichever round: until then it waits here, and not in a mail.
+static bool HasTakenJoinReward(const RunningEvent& event) {
+  return RunningEvent(event.call, 0).Taken("join_guild") > 0;
+}
+REGISTER EventKind(int(EventType::CampaignEventType12), FillJoinGuild, nullptr, HasTakenJoinReward,
+                   HasJoinedGuild);
 REGISTER EventKind(int(EventType::UnitShare), [](const RunningEvent&) {});
 
 OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   const RunningEvent event(call);
-  if (!HasJoinedGuild(event) || event.Taken("reward")) return event.Refuse();
-  event.Take("reward");
+  if (!HasJoinedGuild(event) || HasTakenJoinReward(event)) return event.Refuse();
+  RunningEvent(call, 0).Take("join_guild");
   event.Grant(JoinGuildReward());
   event.Send();
 }

@@ -46,8 +46,9 @@ struct EventKind {
   using Fill = void (*)(const RunningEvent&);
   using Gifts = Engine::Value::List (*)(const RunningEvent&);
   using Question = bool (*)(const RunningEvent&);
-  // `waits`: something else does.
-  EventKind(int type, Fill fill, Gifts due = nullptr, Question isDone = nullptr, Question waits = nullptr);
+  // `waits`: something else does. `end` settles what is still open, before the mail is written.
+  EventKind(int type, Fill fill, Gifts due = nullptr, Question isDone = nullptr, Question waits = nullptr,
+            void (*end)(const RunningEvent&) = nullptr);
 };
 
 // The rows of a table, each with the id of the event.

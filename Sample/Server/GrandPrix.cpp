@@ -86,7 +86,7 @@ void SendState(Call& call) {
                                      {"badge_bet_reward", int(Winnings(call) > 0)}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
-           {"UserPvpExtra", Row{{"battle_count", BattlesToday(call)},
+           {"UserPvpExtra", Row{{"battle_count", IsQualifying(call) ? BattlesToday(call) : DAILY_BATTLES},
                                 {"win_count", Today(call).Get("wins").Or(0)},
                                 {"win_streak", Count(call, "streak")},
                                 {"rank_id_max", Count(call, "best_rank")},

@@ -20,7 +20,7 @@ using Row = Value::Map;
 namespace {
 constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log",
                FACILITIES = "guild_facilities";
-constexpr int FOUNDED_ID = 50001, EXP_PER_MEMBER = 60, ACTIVITY_PER_EXP = 5, REJOIN_HOURS = 1;
+constexpr int FOUNDED_IDS = 50000, EXP_PER_MEMBER = 60, ACTIVITY_PER_EXP = 5, REJOIN_HOURS = 1;
 
 Row& Status(Call& call) { return call.Player("UserStatus").EditMap(); }
 void Refuse(Call& call, std::string message) {
@@ -49,14 +49,13 @@ void Remove(Call& call, const char* table, int64_t userId) {
   std::erase_if(call.Player(table).EditList(), [&](auto& row) { return row["user_id"] == userId; });
 }
 void Enter(Call& call, Row guild, Value::List members, std::string news) {
+  if (Own(call).Get("guild_id") != guild["guild_id"]) PayRaid(call);
   members.push_back(Row{{"user_id", MyId(call)}});
   Status(call)["guild_id"] = guild["guild_id"];
   guild["update_time"] = call.Time();
   call.Player("guild") = std::move(guild);
   call.Player(MEMBERS) = std::move(members);
   call.Player(APPLICANTS) = call.Player(LOG) = Value::List{};
-  call.Player(FACILITIES) = Row{};
-  for (auto* raid : {"guild_raid", "guild_raid_today"}) call.player.Remove(raid);
   Note(call, Status(call)["name"], std::move(news));
   call.Send("UserStatus");
 }
@@ -135,7 +134,8 @@ std::vector<Rival> Guilds::Fellows(Call& call) {
   return fellows;
 }
 Row& Guilds::Facility(Call& call, const char* name) {
-  return call.Player(FACILITIES).EditMap()[name].EditMap();
+  auto& all = call.Player(FACILITIES).EditMap();
+  return all[Own(call)["guild_id"].ToText()].EditMap()[name].EditMap();
 }
 bool Guilds::ChangeActivity(Call& call, int amount) {
   auto& guild = Own(call);
@@ -218,7 +218,7 @@ OPERATION(Guild, establishGuild) {
   if (!MayEnter(call)) return;
   if (!call.Pay(GEM, ESTABLISH_NEED_CURRENCY)) return Refuse(call, "ジェムが足りません");
   Enter(call,
-        {{"guild_id", FOUNDED_ID},
+        {{"guild_id", FOUNDED_IDS + call.NewId()},
          {"name", *name},
          {"level", 1},
          {"activity_value", 0},

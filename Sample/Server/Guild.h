@@ -15,7 +15,7 @@ bool CanManage(Call& call);
 Call::Map& Own(Call& call);
 const Call::Map& LevelOf(const Call::Map& guild);
 std::vector<Rival> Fellows(Call& call);             // the other members
-Call::Map& Facility(Call& call, const char* name);  // what it keeps; empty in a group just entered
+Call::Map& Facility(Call& call, const char* name);  // what it keeps, also for who comes back
 bool ChangeActivity(Call& call, int amount);        // false when there is not enough to spend
 void GiveEmblem(Call& call, int emblemId);
 
@@ -25,5 +25,6 @@ void SendHuntMarks(Call& call);
 void SendRaidMarks(Call& call);
 void SendFundBonus(Call& call);      // for the shop
 void CountFundPurchase(Call& call);  // of the player, in the shop
+void PayRaid(Call& call);            // of who goes over to another group
 }  // namespace Guilds
 }  // namespace Sample

@@ -49,7 +49,11 @@ int64_t SumOf(const Rows& records) {
   for (auto& record : records) sum += DamageOf(record);
   return sum;
 }
-Rows OwnRecords(Call& call) { return Raid(call).Get("records").AsList(); }
+Rows OwnRecords(Call& call) {  // for this group
+  Rows records = Raid(call).Get("records").AsList();
+  std::erase_if(records, [&](auto& record) { return record["guild_id"] != Own(call)["guild_id"]; });
+  return records;
+}
 Value BestRecord(Call& call) {
   const Rows records = OwnRecords(call);
   return records.empty() ? Value() : *std::ranges::max_element(records, {}, DamageOf);
@@ -89,7 +93,7 @@ Rows Matching(Call& call) {  // the own group first
   return groups;
 }
 void PayRewards(Call& call, const Period& raid) {
-  if (!IsInGuild(call) || OwnRecords(call).empty()) return;
+  if (OwnRecords(call).empty() || std::exchange(Raid(call)["is_paid"], 1) == 1) return;
   const Rows groups = Matching(call);
   const int rank =
       int(std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); }));
@@ -121,6 +125,7 @@ void SpendChallenge(Call& call, const std::string& stats) {
   const int64_t recordId = call.NewId();
   Row record = RecordOf(call.Player("UserStatus").AsMap(), recordId, stats);
   record["create_time"] = call.Time();
+  record["guild_id"] = Own(call)["guild_id"];
   auto& records = Raid(call)["records"].EditList();
   records.insert(records.begin(), std::move(record));
   Add(Today(call), "challenges", 1);
@@ -133,6 +138,7 @@ void Refuse(Call& call, const char* message) {
 }
 }  // namespace
 
+void Guilds::PayRaid(Call& call) { PayRewards(call, Raid.Of(call)); }
 void Guilds::SendRaidMarks(Call& call) {
   call.reply["GuildData"].EditMap()["GuildRaidMatched"] = 1;
   call.reply["RewardRate"] = CampaignRate();

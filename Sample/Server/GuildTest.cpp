@@ -10,12 +10,14 @@ using Row = Value::Map;
 namespace {
 // A member of the first rival group, with a party for the bosses, on a Monday morning.
 struct SampleGuild : testing::Test {
+  static constexpr int ME = 7;
   Row account, player = Sample::Content::Folder("Start");
   DateTime now{2030, 5, 6, 9};
 
   SampleGuild() {
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    player["UserStatus"].EditMap()["level"] = 20;
+    for (auto [key, value] : {std::pair("user_id", ME), {"level", 20}})
+      player["UserStatus"].EditMap()[key] = value;
     const Value idol = player["UserUnit"].AsList().at(0)["user_unit_id"];
     player["guild_hunt_parties"] = Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", idol}}};
     player["guild_raid_parties"] = Value(player["guild_hunt_parties"]);
@@ -85,4 +87,34 @@ TEST_F(SampleGuild, theRaidPaysThePlaceThatThePlayersBattlesHaveWon) {
   now = now.AddDays(7);
   EXPECT_TRUE(Ask("GuildRaid", "getUserRecord")["GuildRaid"]["RecordData"].AsList().empty());
   EXPECT_TRUE(NewestMail()["message"].ToText().contains("2位"));
+}
+
+TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
+  EXPECT_TRUE(Fight("GuildRaid", 400'000));
+  Ask("Guild", "resignGuild");
+  now = now.AddDays(7);
+  Ask("Home", "index");
+  EXPECT_TRUE(NewestMail()["message"].ToText().contains("位になりました"));
+}
+
+TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupport) {
+  auto has = [&](const Value& entries) {
+    return std::ranges::count_if(entries.AsList(), [](auto& entry) { return entry["user_id"] == ME; }) == 1;
+  };
+  const Value fundId = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
+  Ask("GuildFund", "invest", {{"fund_id", fundId}, {"type", 1}});
+  EXPECT_TRUE(Fight("GuildRaid", 400'000));
+  for (auto [guildId, isHers] : {std::pair(10001, true), {10003, false}, {10001, true}}) {
+    Ask("Guild", "resignGuild");
+    now = now.AddHours(2);
+    EXPECT_EQ(Ask("Guild", "joinGuild", {{"guild_id", guildId}})["ResultType"], Value());
+    EXPECT_EQ(has(Ask("GuildRaid", "getUserRecord")["GuildRaid"]["RecordData"]), isHers);
+    EXPECT_EQ(has(Ask("GuildFund", "getInvestedInfo")["GuildData"]["GuildFundLog"]), isHers);
+  }
+  now = now.AddDays(7);
+  Ask("Home", "index");
+  const Value mails = Ask("Mail", "index")["mail"];
+  EXPECT_EQ(std::ranges::count_if(
+                mails.AsList(), [](auto& mail) { return mail["title"].ToText().starts_with("対バンLIVE"); }),
+            1);
 }

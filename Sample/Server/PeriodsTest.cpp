@@ -129,6 +129,39 @@ TEST_F(SamplePeriods, whatAnEventStillHeldForThePlayerComesByMail) {
   EXPECT_EQ(NewMails().size(), 0u);
 }
 
+TEST_F(SamplePeriods, pointsThatNobodyTookCountInTheContestInWhichTheyWereEarned) {
+  constexpr int CHEERING = 5, DAYS = 14, POINTS = 8230010;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  Ask("Home", "index");
+  EXPECT_EQ(Ask("EventCheering", "selectCamp", {{"event_id", CHEERING}, {"camp_id", 1}})["result_code"], 0);
+  now = now.AddDays(DAYS - 1);
+  Ask("Home", "index");
+  now = now.AddDays(1);
+  EXPECT_TRUE(NewMails().contains("レーベル応援合戦 受け取り忘れの報酬: 1010001 x 700"));
+  EXPECT_EQ((Call{{}, {}, account, player, now}.Amount(POINTS)), 0);
+}
+
+TEST_F(SamplePeriods, theRewardForJoiningAGroupIsTakenOnce) {
+  const Row event{{"event_id", 13}};
+  auto take = [&] { return Ask("EventTop", "receiveEventCampaignJoinGuild", event)["result_code"] == 0; };
+  EXPECT_FALSE(take());
+  player["UserStatus"].EditMap()["guild_id"] = 10001;
+  EXPECT_TRUE(take());
+  now = now.AddDays(30);
+  EXPECT_FALSE(take());
+}
+
+TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
+  auto coins = [&] { return Ask("PvpGlory", "Index")["AddGift"].AsList(); };
+  Ask("PvpGlory", "requestCommon", {{"rank", 1}});
+  now = now.AddHours(8).AddSeconds(-1);
+  EXPECT_TRUE(coins().empty());
+  now = now.AddSeconds(1);
+  EXPECT_EQ(coins().at(0)["amount"], 480);
+  EXPECT_TRUE(coins().empty());
+  EXPECT_EQ(Ask("PvpGlory", "getHallOfFame")["ViewType"], 0);
+}
+
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   const Row box{{"dungeon_id", 5}, {"number", 1}};
   Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
@@ -159,6 +192,8 @@ TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasB
 
   now = now.AddMinutes(1);
   EXPECT_NE(Ask("Pvp", "bet", bet)["result_code"], 0);
+  const Value state = Ask("PvpExtra", "index")["UserData"]["UserPvpExtra"];  // no mark for a free battle
+  EXPECT_GE(state["battle_count"].Or(0), state["qualify_free_battle_count"].Or(0));
   const Value champion = winnerOfBracket(),
               left = Ask("Pvp", "getExtraBet")["user_bet"].AsList().at(0)["left_user"];
   EXPECT_EQ(champion, left["user_id"]);

@@ -132,6 +132,10 @@ int FollowedMinutes(Call& call) {
 int VipBonus(Call& call) { return 250 * call.Player("UserStatus")["vip_level"].Or(0); }  // of 10000
 int FollowCoins(Call& call, int minutes) { return minutes * (10000 + VipBonus(call)) / 10000; }
 int UncollectedCoins(Call& call) { return Following(call) ? FollowCoins(call, FollowedMinutes(call)) : 0; }
+void EndFollow(Call& call) {
+  if (const int coins = UncollectedCoins(call)) call.reply["AddGift"] = Value::List{Gift(call, COIN, coins)};
+  Season(call)["following"] = 0;
+}
 void PaySeason(Call& call, const Period& season) {
   const int rank = OwnRank(call);
   if (rank < FIRST_RANK) PayPlace(call, "スターステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
@@ -188,6 +192,7 @@ bool CanBless(Call& call) {
 }  // namespace
 
 OPERATION(PvpGlory, Index) {
+  if (FollowedMinutes(call) == FOLLOW_MINUTES) EndFollow(call);
   for (int purchase = 1; purchase <= EXTRA_BATTLES; ++purchase)
     call.reply["MasterData"].EditMap()["MstPvpGloryAddBattleCountCost"].EditList().push_back(
         Row{{"recover_count", purchase}, {"cost", PRICE_STEP * purchase}});
@@ -291,8 +296,7 @@ OPERATION(PvpGlory, getRankDataFromFollower) {
   call.reply["GiftList"] = Row{{"PerMin", coins(1)}, {"Total", coins(FollowCoins(call, FOLLOW_MINUTES))}};
 }
 OPERATION(PvpGlory, cancelFollow) {
-  if (const int coins = UncollectedCoins(call)) call.reply["AddGift"] = Value::List{Gift(call, COIN, coins)};
-  Season(call)["following"] = 0;
+  EndFollow(call);
   SendHall(call);
 }
 OPERATION(PvpGlory, getRankDataFromRanker) { SendRankerData(call); }

@@ -1,6 +1,7 @@
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 #include "Engine/Data/Format.h"
+#include "Engine/Data/Written.h"
 
 using namespace Engine;
 
@@ -15,8 +16,9 @@ Task<std::string> VuvirUserText::ChagneUserText(VuvirTextData item, Route route)
                                   item.TEXT_ID, item.DATA));
   if (!SdkHandler) throw PlatformError("the platform has not been initialised");
   std::string textId = route == Route::Create ? "" : std::to_string(item.TEXT_ID);
-  auto answer = co_await SdkHandler->Inspection(MethodOf(route), textId, WithoutWideCharacters(item.DATA))
-                    .With(token());
+  auto answer =
+      co_await SdkHandler->Inspection(MethodOf(route), textId, WithoutWideCharacters(AsTyped(item.DATA)))
+          .With(token());
   if (route == Route::Create && !answer.textIds.empty()) textId = answer.textIds[0];
   if (textId.empty()) throw PlatformError("the platform has not accepted the text");
   co_return textId;

@@ -1,5 +1,6 @@
 #include "Screens/Battle/Request/BattleFinishParams.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
+#include "Screens/Battle/Window/BattleStatsWindow.h"
 
 using namespace Engine;
 using enum BattleConst::StageMode;
@@ -53,6 +54,8 @@ TEST(BattleRequest, EveryStageModeHasItsRoute) {
     const Value post = start.ApplyRequest();
     EXPECT_EQ(post["stage_mode"].Or(0), int(route.mode));
     EXPECT_EQ(post["enemy_user_id"].IsNil(), !route.namesEnemy);
+    const auto replay = BattleStatsWindow::ReplayOf({.StageMode = int(route.mode), .RightName = "Rival"}, {});
+    EXPECT_EQ(replay->Request->PvpEnemyUserName.empty(), !route.namesEnemy);
 
     BattleFinishParams finish;
     finish.Request.StageMode(route.mode);

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "Engine/Core/Fields.h"
+#include "Engine/Data/Written.h"
 
 class BattleUnitStatus;
 
@@ -21,7 +21,7 @@ struct BattleStatsParam {
   static constexpr int MVPAttack = 1, MVPDamaged = 2, MVPHeal = 3, MVPCC = 4, MVPTypeMax = 5;
   int StageMode = 0, StageAreaId = 0, StageId = 0, BattleIndex = 0;
   int64_t UserReplayUserId = 0, UserReplayId = 0;
-  std::string LeftName, RightName;
+  Engine::Written LeftName, RightName;
   int LeftFavoriteUnitID = 0, RightFavoriteUnitID = 0, LeftMVPType = 0, RightMVPType = 0, LeftMVPUnitID = 0,
       RightMVPUnitID = 0;
   std::vector<BattleStatsUnitStatus> LeftStatusList, RightStatusList;

@@ -4,6 +4,7 @@
 #include "Screens/Battle/Window/BattleStatsPanel.h"
 #include "Screens/Battle/Window/SongCardLoading.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
@@ -69,8 +70,8 @@ void BattleStatsWindow::SetBattleStats(const BattleStatsParam& record) {
   _textReplay->text = _buttonReplay->interactable ? "リプレイ" : "リプレイなし";
 }
 
-static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record,
-                                                   const BattleResultProcs& procs) {
+std::shared_ptr<BattleStartParams> BattleStatsWindow::ReplayOf(const BattleStatsParam& record,
+                                                               const BattleResultProcs& procs) {
   auto start = std::make_shared<BattleStartParams>();
   auto& request = *start->Request;
   request.StageMode(StageMode(record.StageMode));
@@ -79,8 +80,10 @@ static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& recor
   request.BattleIndex = record.BattleIndex;
   request.UserReplayUserId = record.UserReplayUserId;
   request.UserReplayId = record.UserReplayId;
-  request.PvpEnemyUserName = record.RightName;
-  request.PvpEnemyUserFavoriteUnitID = record.RightFavoriteUnitID;
+  if (PartyEditSceneManager::IsStageModeSelectPvpEnemy(request.StageMode())) {
+    request.PvpEnemyUserName = record.RightName;
+    request.PvpEnemyUserFavoriteUnitID = record.RightFavoriteUnitID;
+  }
   start->ResultEvent.WinProc = procs.win;
   start->ResultEvent.LoseProc = procs.lose;
   return start;

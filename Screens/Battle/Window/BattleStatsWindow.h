@@ -14,6 +14,8 @@ class BattleStatsWindow : public VantorWindow {
   void Init(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs = {});
   // For histories, which know whether the player who looks at them has won.
   static bool IsLeftWinByHistory(int64_t leftUserId, bool isWin);
+  static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record,
+                                                     const BattleResultProcs& procs);
   static Engine::Task<> PlayReplay(BattleStatsParam record, BattleResultProcs procs = {});
 
  private:

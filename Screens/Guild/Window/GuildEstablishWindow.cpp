@@ -36,7 +36,7 @@ void GuildEstablishWindow::Init(Action<> onEstablished) {
   FillJoinTypes(*_dropDownJoinType, false);
   FillJoinLevels(*_dropDownJoinLevel);
   auto writeInto = [](Ptr<Label> field) {
-    return Action<std::string>(field, [field](std::string text) { field->text = text; });
+    return Action<std::string>(field, [field](std::string text) { field->text = Written(text); });
   };
   _buttonEditName->OnlyOnClick(this, [=, this] {
     ShowWindow<GuildNameWindow>(_textName->text, GUILDNAME_MIN_LENGTH, GUILDNAME_MAX_LENGTH,

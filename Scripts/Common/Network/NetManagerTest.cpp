@@ -1,5 +1,6 @@
 #include "Engine/Data/Cipher.h"
 #include "Engine/Data/Json.h"
+#include "Engine/Data/Written.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
@@ -7,6 +8,7 @@
 #include "Engine/StepUntil.h"
 #include "Libraries/Orrel/Network/Scripts/EncryptUtil.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/APIWebGLMakeRequest.h"
 #include "Scripts/Common/Network/NetManager.h"
@@ -461,9 +463,10 @@ TEST_F(Network, logsInToTheSampleWorld) {
   run(Start(net.get(), [&]() -> Task<> { id = co_await texts->CreateUserTextAsync("花🎤"); }));
   EXPECT_GT(ToLong(id), 0);
   std::string updated;
-  texts->UpdateUserText(5, "x", {nullptr, [&](const std::string& text) { updated = text; }});
+  texts->UpdateUserText(5, Written("<3"), {nullptr, [&](const std::string& text) { updated = text; }});
   Frames(3);
   EXPECT_EQ(updated, "5");
+  EXPECT_EQ(Sample::RegisteredText("5"), "<3");
 }
 
 TEST_F(Network, launcherHandsOverTheLogin) {

@@ -64,7 +64,8 @@ struct GuildLog {
   int64_t id = 0, guild_id = 0;
   int log_type = 0;
   int64_t user_id = 0, param1 = 0, param2 = 0;
-  std::string name, log;
+  Engine::Written name;
+  std::string log;
   Engine::DateTime create_time, update_time;
   FIELDS(id, guild_id, log_type, user_id, param1, param2, name, log, create_time, update_time)
 };

@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Written.h"
 
 struct MstLegionMissionRewardLot;
 
@@ -77,7 +78,7 @@ struct LegionDamageRanking {
   int64_t legion_id = 0;  // tour community
   int legion_season_id = 0, rank = 0;
   int send_reward = 0;  // the band's rewards have been sent
-  std::string name;
+  Engine::Written name;
   int member_count = 0, emblem_id = 0;
   int64_t total_damage = 0;  // damage dealt to bosses
   int cycle = 0;  // number of rounds of the final boss that the community reached, shown beside the damage

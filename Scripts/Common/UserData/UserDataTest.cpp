@@ -1,10 +1,13 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/Guild.h"
+#include "Scripts/Common/UserData/LegionMission.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -59,6 +62,18 @@ TEST_F(UserDataTest, replacesCollectionsAndTellsWhatChanged) {
   user.Init(Map{{"UserData", Map{{"UserStatus", Map{{"level", 9}}}}}});
   EXPECT_TRUE(user.USER_MEMORY_LIST.empty());
   EXPECT_EQ(user.USER_STATUS->level, 9);
+}
+
+// Else whoever writes one into a name shows it to everybody.
+template <class Record>
+static std::string ShownName(const char* key, auto Record::* field) {
+  return Engine::WithoutTags(APIResult(Map{{key, "<s>あ"}}).As<Record>().*field);
+}
+TEST_F(UserDataTest, tagsInWhatPeopleWroteHaveNoEffect) {
+  for (auto& name : {ShownName("name", &GuildLog::name), ShownName("name", &LegionDamageRanking::name),
+                     ShownName("LeftName", &BattleStatsParam::LeftName),
+                     ShownName("RightName", &BattleStatsParam::RightName)})
+    EXPECT_EQ(Engine::AsTyped(name), "<s>あ");
 }
 
 TEST_F(UserDataTest, knowsWhatEachIdolWears) {

@@ -13,5 +13,5 @@ class GuildRaidBonusWindow : public VantorWindow {
 
  private:
   std::vector<Engine::Ptr<GuildRaidRewardRow>> _itemIconSpace;  // from the first place on
-  Engine::Ptr<Engine::SceneObject> _contents, _notContents, _rewardUp;
+  Engine::Ptr<Engine::SceneObject> _contents, _notContents;
 };
