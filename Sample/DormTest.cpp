@@ -123,7 +123,9 @@ TEST_F(Dorm, anInteriorGoesOnlyWhereItFitsAndIsSavedThere) {
   EXPECT_EQ(Shown(SOFA)->Layout(), sofaAt);
 
   Tap(UNDER_THE_BEAR.Place(), .4f);
+  const int freeBears = Edit()->FreeAmounts.AmountOf(BEAR);
   Press("ButtonRemove");
+  EXPECT_EQ(Edit()->FreeAmounts.AmountOf(BEAR), freeBears + 1);
   Press("ButtonConfirmLayout");
   ASSERT_TRUE(Wait([&] { return world.Find("ButtonChangeLayout"); }));
   EXPECT_EQ(Stored().size(), before);
@@ -146,6 +148,28 @@ TEST_F(Dorm, whatIsPutOnAnotherInteriorLeavesTheRoomAndBackingOutKeepsNothing) {
   Press("ButtonCancelLayout");
   EXPECT_EQ(Room()->InteriorObjects().size(), before);
   EXPECT_FALSE(Room()->RoomController()->Units().empty());
+}
+
+TEST_F(Dorm, aSavedRoomBringsItsSkinsBackButNoneThatAnotherRoomWears) {
+  constexpr int FLOOR = 431, WALL = 432, BACKGROUND = 433;
+  Press("ButtonChangeLayout");
+  const int ownFloor = Edit()->RoomInfo.Floor.value();
+  Edit()->RoomInfo.Floor.Set(FLOOR);
+  Edit()->RoomInfo.Wall.Set(WALL);
+  Edit()->RoomInfo.Background.Set(BACKGROUND);
+  Press("ButtonMySet"), Press("ButtonSave");
+  CloseWindows();
+  Press("ButtonCancelLayout"), Press("ButtonChangeLayout");
+
+  auto loaded = [&] {
+    Press("ButtonMySet"), Press("ButtonLoad");
+    CloseWindows();
+    auto& room = Edit()->RoomInfo;
+    return std::array{room.Floor.value(), room.Wall.value(), room.Background.value()};
+  };
+  EXPECT_EQ(loaded(), (std::array{FLOOR, WALL, BACKGROUND}));
+  UserData::Inst().USER_HOTEL_ROOM_LIST.Find(2)->floor = FLOOR;
+  EXPECT_EQ(loaded(), (std::array{ownFloor, WALL, BACKGROUND}));
 }
 
 TEST_F(Dorm, aSmallerRoomIsSavedAsItIsShownEvenAfterADroppedSave) {

@@ -3,13 +3,16 @@
 #include "Sample/TestAtHome.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionBoss/LegionBossGauge.h"
 #include "Screens/Legion/LegionClassMission/LegionClassWindow.h"
 #include "Screens/Legion/LegionMemberWindow.h"
 #include "Screens/Legion/LegionSceneManager.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeGoodsIcon.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/LegionEnemy.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -126,6 +129,25 @@ TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   EXPECT_FALSE(Window(LEGION_CLASS)->IsCloseCalled());  // the player may still try again
   ASSERT_TRUE(DropsRequest());
   EXPECT_TRUE(Goes(LEGION_CLASS));
+}
+
+TEST_F(TourProgress, ownNumbersAndGaugesStandAsTheServerHoldsThem) {
+  const auto canvas = Common::Inst()->GlobalCanvasRoot;
+  Templates::Create<LegionBossGauge>("LegionBossGauge", canvas)
+      ->Set({.full_score = 3'600'000, .damage = 1'234'567});
+  EXPECT_TRUE(Shows("1234567/3600000"));
+
+  // Whoever has no part in a lot has the number 0 once it is over.
+  for (auto [canBid, number] : {std::pair{true, "未参加"}, {false, "0"}}) {
+    auto icon = Templates::Create<LegionShopTradeGoodsIcon>("LegionShopTradeGoodsIcon", canvas);
+    icon->Init(ShopTradeLegionTrade(Value::Map{{"CanBid", canBid},
+                                               {"limit_time", "2099-01-01 00:00:00"},
+                                               {"top_score", 5},
+                                               {"top_user_status", Value::Map{{"user_id", 1008}}}}),
+               {});
+    EXPECT_TRUE(Shows(number)) << number;
+    icon->object()->Destroy();
+  }
 }
 
 TEST_F(TourProgress, anEntryGoesOnWhenItsSlotIsLeftEarly) {

@@ -168,8 +168,10 @@ Picture Gate(const ArtOrder& o) {
   isForPranks ? StarAt(p, {100, 52}, 19) : HeartAt(p, {100, 52}, 17);
   return Outlined(p, 1.4f);
 }
+// The arch stands on the grass beside the way, where it hides nobody.
 Picture StartArch(const ArtOrder& o) {
-  Sketch p = o.Sheet(264, 430);
+  constexpr float X = 261;
+  Sketch p = o.Sheet(400, 430);
   const Site ground{p, {132, 350}};
   for (int u = -2; u < 2; ++u)
     for (int v = -2; v < 2; ++v) {
@@ -178,18 +180,18 @@ Picture StartArch(const ArtOrder& o) {
              (u + v) % 2 ? WHITE : ROSE);
     }
   Sketch arch = p.Blank();
-  const auto balloons = Arc({132, 348}, 108, 298);
+  const auto balloons = Arc({X, 290}, 96, 250);
   for (size_t i = 0; i < balloons.size(); ++i) {
     const Vector2 at = balloons[i];
     const Ink c = FESTIVE[std::min(i, balloons.size() - 1 - i) % 5];
     arch.Fill(Path().Ellipse(at.x, at.y, 20, 20), Wash::Radial(at.x - 8, at.y - 9, 28, Light(c, .7f), c));
   }
-  arch.Fill(Path().Round(62, 20, 140, 48, 24), WHITE);
-  arch.Fill(Path().Round(67, 25, 130, 38, 19), Down(Light(ROSE, .2f), 25, ROSE, 63));
+  arch.Fill(Path().Round(X - 70, 20, 140, 48, 24), WHITE);
+  arch.Fill(Path().Round(X - 65, 25, 130, 38, 19), Down(Light(ROSE, .2f), 25, ROSE, 63));
   arch.Outline(Rgb(104, 78, 148), 2 * p.sx);
   p.Over(arch);
-  return Overpaint(p.Done(), 264,
-                   [](Painter& on) { WriteCentred(on, "START", {132, 44}, 29, {255, 255, 255}); });
+  return Overpaint(p.Done(), 400,
+                   [](Painter& on) { WriteCentred(on, "START", {X, 44}, 29, {255, 255, 255}); });
 }
 
 // What stands behind a facility from level 2 on: balloons, towers, a rainbow, lights.
@@ -334,7 +336,7 @@ REGISTER ArtPainter("vignette_map_011", 360, 360, Facility<QuizBooth>);
 REGISTER ArtPainter("vignette_present_01", 360, 360, Facility<Presents>);
 REGISTER ArtPainter("gimmick_map_switch_03", 270, 270, GuardHut);
 REGISTER ArtPainter("gimmick_map_warp", 270, 270, Gate);
-REGISTER ArtPainter("fanmeet_start", 264, 430, StartArch);
+REGISTER ArtPainter("fanmeet_start", 400, 430, StartArch);
 REGISTER ArtPainter("fanmeet_annex", 560, 480, Annex);
 REGISTER ArtPainter("fanmeet_prop_wheel", 460, 520, Wheel);
 REGISTER ArtPainter("fanmeet_prop_castle", 460, 420, Castle);

@@ -20,7 +20,8 @@ void DungeonModel::SetData(const APIResult& reply) {
   ReadRewards(reply);
   UserDungeon = reply["UserDungeon"].IsNil() ? ::UserDungeon() : ::UserDungeon(reply["UserDungeon"]);
   UserDungeonEnemyTmpList = reply["UserDungeonEnemyTmp"].Rows<UserDungeonEnemyTmp>();
-  const auto cells = reply["UserDungeonCell"].As<UserDungeonCell>();
+  UserDungeonCell cells;
+  if (const auto sent = reply["UserDungeonCell"]; !sent.IsNil()) Fill(cells, sent);
   UserDungeonCellStateList = cells.GetUserDungeonCellStateList();
   UserDungeonCellReleaseList = cells.GetUserDungeonCellReleaseList();
   UserDungeonAdvLogList = cells.GetUserDungeonAdvLogList();

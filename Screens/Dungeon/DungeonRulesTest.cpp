@@ -4,6 +4,7 @@
 #include "Screens/Dungeon/Event/DungeonScript.h"
 #include "Screens/Dungeon/EventTop/DungeonTopLimitTime.h"
 #include "Screens/Dungeon/Object/DungeonObjectBase.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
@@ -27,6 +28,24 @@ TEST(DungeonScript, findsCommandsOnlyInTheMainPart) {
   EXPECT_EQ(commands[0].Number(), 41);
   for (size_t i = 0; int number : {3, 4, 2, 10, 11, 0}) EXPECT_EQ(commands[1].Argument(i++), number);
   EXPECT_EQ(DungeonScript::WithoutMapCommands(script), "\n---Main\n\n[w]");
+}
+
+// What is read here is sent back with the next step.
+TEST(DungeonModel, aDamagedTextEndsTheLoad) {
+  const std::pair<const char*, const char*> texts[] = {{"UserDungeonCell", "cell_state_list"},
+                                                       {"UserDungeonCell", "cell_release_list"},
+                                                       {"UserDungeonCell", "adv_log_list"},
+                                                       {"UserDungeonCell", "cell_root_list"},
+                                                       {"MstDungeonMap", "map_json"}};
+  for (auto [record, field] : texts) {
+    auto load = [&](const Value& text) {
+      DungeonModel().SetData(APIResult(Value::Map{{record, Value::Map{{field, text}}}}));
+    };
+    EXPECT_NO_THROW(load("")) << field;
+    EXPECT_ANY_THROW(load(R"({"DataList":[{"x":1,"y")")) << field;
+  }
+  EXPECT_ANY_THROW(DungeonModel().SetData(
+      APIResult(Value::Map{{"UserDungeonCell", Value::Map{{"cell_state_list", Value::List{1}}}}})));
 }
 
 TEST(DungeonTimes, areWrittenForPeople) {

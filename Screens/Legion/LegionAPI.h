@@ -39,6 +39,7 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
 
   // ---- the map
   Engine::Task<> LoadMapData();  // the cells on the first call of a visit, later their statuses
+  Engine::Task<> InitMapData(APIResult reply);
   Reply GetUserMapStatus(LegionCell* cell, ErrorPredicate onError = {});  // it becomes the current one
   Engine::Task<> ReloadLegionMapStatus(ErrorPredicate onError = {});
   Engine::Task<Gifts> AcquireEnergy();
@@ -95,5 +96,4 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
   std::string MapController() const;
   Reply Ask(std::string op, Parameters post = {});     // merges nothing
   Reply Update(std::string op, Parameters post = {});  // merges into the store
-  Engine::Task<> InitMapData(APIResult reply);
 };

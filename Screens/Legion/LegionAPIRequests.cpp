@@ -44,8 +44,9 @@ Task<> LegionAPI::InitMapData(APIResult reply) {
   std::vector<LegionCell> cells;
   for (auto& piece : reply["MstLegionMap"].Rows()) {
     co_await NextFixedStep(token());
-    const std::string json = LegionMapCompressor::Decompress(piece["map_json"].Or(""));
-    std::ranges::move(APIResult::OfJson(json).As<LegionMapDetail>().mapList, std::back_inserter(cells));
+    LegionMapDetail detail;
+    Fill(detail, Json::Read(LegionMapCompressor::Decompress(piece["map_json"].Or(""))));
+    std::ranges::move(detail.mapList, std::back_inserter(cells));
   }
   SetMap(std::move(cells));
 }

@@ -1,4 +1,5 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMap/LegionCellMenuController.h"
 #include "Screens/Legion/LegionMap/LegionGrid.h"
 #include "Screens/Legion/LegionMapCompressor.h"
@@ -194,6 +195,18 @@ TEST(TourMap, everyPlaceBelongsToTheCellWithTheNearestCentre) {
     for (Vector2 aside : {Vector2{1.9f, 0}, {-1.9f, .5f}, {0, 2}, {0, -2}})
       EXPECT_EQ(LegionGrid::NearestCell(LegionGrid::CellCenter(cell.x, cell.y) + aside), cell);
   EXPECT_EQ(LegionGrid::FromFraction({.25f, -.001f}), (LegionCellPos{75, -1}));
+}
+
+TEST(TourMap, aDamagedPieceLeavesNoHalfOfTheMap) {
+  World world;
+  LegionAPI::Create();
+  Value::List pieces;
+  for (auto* json : {R"({"mapList":[{"x":1,"y":1}]})", R"({"mapList":[{"x":2,"y)"})
+    pieces.push_back(Row{{"map_json", LegionMapCompressor::Compress(json)}});
+  LegionAPI::Inst()->InitMapData(APIResult(Row{{"MstLegionMap", pieces}})).Forget();
+  for (int i = 0; i < 10; ++i) world.Step(.1f);
+  EXPECT_EQ(Errors::Take().size(), 1u);
+  EXPECT_TRUE(LegionAPI::Inst()->LegionCellDict.empty());
 }
 
 TEST(TourMap, aPieceHasALimit) {

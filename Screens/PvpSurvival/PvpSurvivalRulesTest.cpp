@@ -1,8 +1,10 @@
 #include "Engine/Testing.h"
+#include "Sample/Looks.h"
 #include "Screens/PvpSurvival/AreaInfo.h"
 #include "Screens/PvpSurvival/PvpSurvivalRecords.h"
 #include "Screens/PvpSurvival/View/PvpSurvivalPBMCoinView.h"
 #include "Screens/PvpSurvival/View/PvpSurvivalPagerView.h"
+#include "Screens/PvpSurvival/Window/PvpSurvivalSearchVacantAreaView.h"
 
 using namespace Engine;
 
@@ -26,6 +28,22 @@ TEST(Survival, TheArrowsGoRoundAndNeverPastTheLastPage) {
                                                {2, -1, 25, 22}, {9, -1, 25, 25}, {4, 1, 6, 4}};
   for (auto [page, direction, pages, next] : cases)
     EXPECT_EQ(PvpSurvivalPagerView::InNextGroup(page, direction, 10, pages), next) << page;
+}
+TEST(Survival, AVacantAreaShowsThePictureOfItsKind) {
+  World world;
+  Sample::LoadLooks();
+  auto row = Templates::Get("PvpSurvivalSearchWindow")
+                 ->Clone({})
+                 ->GetInChildren<PvpSurvivalSearchVacantAreaView>(true);
+  const std::tuple<int, int, size_t> cases[]{{1, 1, 0}, {2, 3, 1}, {3, 4, 3},
+                                             {3, 5, 3}, {3, 6, 2}, {3, 7, 2}};
+  for (auto [rank, pageIndex, picture] : cases) {
+    row->Init({.page_index = pageIndex, .area_rank = rank}, false, 0, {});
+    std::vector<size_t> shown;
+    for (size_t i = 0; auto& part : row->object()->children())
+      if (part->name == "Monitor" && ++i && part->active()) shown.push_back(i - 1);
+    EXPECT_EQ(shown, std::vector{picture}) << rank << " " << pageIndex;
+  }
 }
 TEST(Survival, ALostDefenseIsTheAttackersWin) {
   EXPECT_TRUE((PvpSurvivalBattleHistory{.user_id = 1, .attack_user_id = 2, .is_win = 0}.IsAttackerWin()));

@@ -91,7 +91,7 @@ void SugorokuSceneManager::BindButtons() {
   });
   Bind(_buttonMarket, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::SUGOROKU); });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
-  Bind(_buttonLog, [this] { ShowWindow<SugorokuVisitLogWindow>(_data); });
+  Bind(_buttonLog, [] { ShowWindow<SugorokuVisitLogWindow>(); });
   Bind(_buttonAchievement, [this] { ShowWindow<SugorokuAchievementWindow>(this); });
   Bind(_buttonRewardScore, &SugorokuSceneManager::OpenRewardScoreWindow);
   Bind(_buttonKeepReward, &SugorokuSceneManager::OpenKeepRewardWindow);

@@ -18,5 +18,5 @@ DungeonCell DungeonCell::DeepCopy() const {
 }
 
 MstDungeonMap::MstDungeonMap(const APIResult& map) : dungeon_id(map["dungeon_id"].Or(0)) {
-  APIResult::OfJson(map["map_json"].Or("")).Into(detail);
+  if (const std::string text = map["map_json"].Or(""); !text.empty()) Fill(detail, Json::Read(text));
 }

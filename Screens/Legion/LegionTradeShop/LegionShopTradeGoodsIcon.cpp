@@ -62,18 +62,15 @@ void LegionShopTradeGoodsIcon::Init(const ShopTradeLegionTrade& lot, const ShopT
 void LegionShopTradeGoodsIcon::ShowRunning(const ShopTradeLegionTrade& lot) {
   _timer->TextFunction = TimeLeftText;
   _timer->CountTo(lot.LimitTime);
-  ShowOwnNumber(lot);
+  _textLotteryNumber->text = lot.Bid ? std::to_string(lot.MyScore) : "未参加";
   _buttonResult->object()->SetActive(lot.Bid);
   (!lot.Bid ? _objBuy : lot.TopScore == lot.MyScore ? _objLeading : _objLose)->SetActive(true);
-}
-void LegionShopTradeGoodsIcon::ShowOwnNumber(const ShopTradeLegionTrade& lot) {
-  _textLotteryNumber->text = lot.Bid ? std::to_string(lot.MyScore) : "未参加";
 }
 void LegionShopTradeGoodsIcon::ShowFinished(const ShopTradeLegionTrade& lot) {
   _objFinished->SetActive(true);
   auto& winner = lot.TopUserStatus;
   if (!winner) return _objNoEntry->SetActive(true);
-  ShowOwnNumber(lot);
+  _textLotteryNumber->text = std::to_string(lot.MyScore);
   _objTopUser->SetActive(true);
   _buttonResult->object()->SetActive(true);
   _favoriteIcon->Init(winner->favorite_unit_id, winner->favorite_frame_id);

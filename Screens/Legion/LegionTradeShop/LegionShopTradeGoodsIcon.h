@@ -17,7 +17,6 @@ class LegionShopTradeGoodsIcon : public Engine::Component {
   void Setup(const MstShopTrade& goods, bool isBadge, bool isInStock);
   void ShowRunning(const ShopTradeLegionTrade& lot);
   void ShowFinished(const ShopTradeLegionTrade& lot);
-  void ShowOwnNumber(const ShopTradeLegionTrade& lot);
 
   Engine::Ptr<GoodsIcon> _goodsIcon;
   Engine::Ptr<GiftIcon> _giftIcon;

@@ -8,7 +8,12 @@ FIELDS_IN(PvpSurvivalSearchVacantAreaView, Component, _monitors, _areaName, _coi
 
 void PvpSurvivalSearchVacantAreaView::Init(const AreaInfo& area, bool isLimitedBoost, float vipBoostRatio,
                                            Action<> onClick) {
-  for (int rank = AreaInfo::RANK_A; auto& monitor : _monitors) monitor->SetActive(rank++ == area.area_rank);
+  constexpr int AREA_C_UPPER_LEFT_PAGE_INDEX = 4, AREA_C_UPPER_RIGHT_PAGE_INDEX = 5;
+  const bool isUpperC =
+      area.area_rank == AreaInfo::RANK_C &&
+      (area.page_index == AREA_C_UPPER_LEFT_PAGE_INDEX || area.page_index == AREA_C_UPPER_RIGHT_PAGE_INDEX);
+  for (int picture = AreaInfo::RANK_A; auto& monitor : _monitors)
+    monitor->SetActive(picture++ == area.area_rank + isUpperC);
   _areaName->text = area.FullName();
   _coinView->SetText(area.GetCoinAmountPerMinute(isLimitedBoost), vipBoostRatio, isLimitedBoost);
   _moveAreaButton->OnlyOnClick(this, onClick);

@@ -101,14 +101,6 @@ Task<> SugorokuBoard::BreakSpace(int spaceId) {
 }
 
 // ---------------------------------------------------------------- who stands about
-// Who stands there is hidden by the arch over the start: such spaces are taken last.
-bool SugorokuBoard::IsBehindArch(int spaceId) const {
-  constexpr Vector2 ARCH{170, 330};
-  auto start = Space(UserSugorokuMap::START_SPACE_ID), space = Space(spaceId);
-  if (!start || !space) return false;
-  const Vector2 way = space->Place() - start->Place();
-  return std::abs(way.x) < ARCH.x && way.y > 0 && way.y < ARCH.y;
-}
 // At home the visitors of the log, somewhere; on another player's map its owner.
 void SugorokuBoard::ShowGuests() {
   using enum Sugoroku::SpaceType;
@@ -122,7 +114,6 @@ void SugorokuBoard::ShowGuests() {
     ShowSkeletonModel(plain[0], _data->OtherStatus.favorite_unit_id, _data->OtherStatus.name).Forget();
   if (!_data->UserSugoroku.IsOnOwnMap()) return;
   Random::Shared().Shuffle(plain);
-  std::ranges::stable_partition(plain, [this](int id) { return !IsBehindArch(id); });
   auto& log = _data->UserSugorokuVisitLogList;
   for (size_t i = 0; i < std::min(log.size(), plain.size()); ++i)
     ShowSkeletonModel(plain[i], log[i].favorite_unit_id, log[i].name).Forget();

@@ -48,7 +48,6 @@ class SugorokuBoard : public Engine::Component {
  private:
   void AddSpace(size_t index);
   void FitGround();
-  bool IsBehindArch(int spaceId) const;
   void ShowGuests();
   Engine::Task<> ShowSkeletonModel(int spaceId, int unitId, std::string visitorName);
   Engine::Task<> ShowImageHuman(int spaceId, int type);

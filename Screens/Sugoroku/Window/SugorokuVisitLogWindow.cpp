@@ -13,46 +13,32 @@ using namespace Engine;
 COMPONENT(SugorokuVisitLogWindow)
 FIELDS_IN(SugorokuVisitLogWindow, VantorWindow, _textVisitorCount, _verticalList, _templateLog, _notExistUI,
           _spacing)
-FIELDS_IN(SugorokuVisitLogParts, Component, _favoriteIcon, _textName, _textFacility, _textDetail,
-          _textVisitTime, _textVisitTimeAgo, _calmColor, _prankColor)
+FIELDS_IN(SugorokuVisitLogParts, Component, _favoriteIcon, _textName, _textDetail, _textVisitTime,
+          _textVisitTimeAgo, _calmColor, _prankColor)
 
 static const char* TextOf(Sugoroku::LogType type) {
   constexpr const char* TEXTS[] = {"訪問しました", "いたずらしに来ました", "占領されました", "破壊されました",
                                    "警備員に捕まりました"};
   return size_t(type) < std::size(TEXTS) ? TEXTS[size_t(type)] : "";
 }
-static bool IsHarm(Sugoroku::LogType type) {
-  return type == Sugoroku::LogType::Steal || type == Sugoroku::LogType::Break;
-}
-// As long as the harm is not repaired, the map knows whose it is.
-static std::string FacilityHarmedBy(const SugorokuData& data, const UserSugorokuVisitLog& log) {
-  if (!IsHarm(log.log_type) || !data.UserSugoroku.IsOnOwnMap()) return "";
-  for (auto& space : data.UserSugorokuMapList)
-    if (space.IsBroken() && space.break_user_id == log.visitor_user_id)
-      if (auto* facility = data.FindSpaceType(space.space_type)) return facility->name + "が";
-  return "";
-}
-void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log, const std::string& facility) {
+void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log) {
   _favoriteIcon->Init(log.favorite_unit_id, log.favorite_frame_id);
   _favoriteIcon->SetClickEvent([userId = log.visitor_user_id] { ShowWindow<PlayerInfoWindow>(userId); });
   _textName->text = log.name;
   _textDetail->text = TextOf(log.log_type);
   const bool isCalm =
       log.log_type == Sugoroku::LogType::Normal || log.log_type == Sugoroku::LogType::Captured;
-  _textFacility->text = facility;
-  _textFacility->color = _textDetail->color = isCalm ? _calmColor : _prankColor;
+  _textDetail->color = isCalm ? _calmColor : _prankColor;
   const auto ago = SugorokuElapsed::Of(ServerTimeKeeper::Inst().Now() - log.create_time);
   _textVisitTime->text = std::to_string(ago.count);
   _textVisitTimeAgo->text = ago.unit;
 }
 
-Task<> SugorokuVisitLogWindow::Init(SugorokuData::Shared data) {
+Task<> SugorokuVisitLogWindow::Init() {
   const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
   const APIResult userData = reply["UserData"];
   _textVisitorCount->text = std::to_string(userData["UserSugorokuVisitorCount"].Or(0));
   _verticalList->Init(_templateLog->object(), _templateLog->Get<Element>()->size, _spacing, 1);
   _verticalList->NotExist = _notExistUI;
-  _verticalList->Show<SugorokuVisitLogParts>(
-      userData["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>(),
-      [data](auto& row, auto& log) { row.Init(log, FacilityHarmedBy(*data, log)); });
+  _verticalList->Show<SugorokuVisitLogParts>(userData["UserSugorokuVisitLog"].Rows<UserSugorokuVisitLog>());
 }

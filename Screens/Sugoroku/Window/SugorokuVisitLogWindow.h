@@ -1,6 +1,6 @@
 // Who has been to the own map, and what they did there.
 #pragma once
-#include "Screens/Sugoroku/SugorokuData.h"
+#include "Screens/Sugoroku/SugorokuRecords.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
@@ -9,18 +9,18 @@ class FavoriteIcon;
 class SugorokuVisitLogParts : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const UserSugorokuVisitLog& log, const std::string& facility);  // the one that suffered
+  void Init(const UserSugorokuVisitLog& log);
 
  private:
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
-  Engine::Ptr<Engine::Label> _textName, _textFacility, _textDetail, _textVisitTime, _textVisitTimeAgo;
+  Engine::Ptr<Engine::Label> _textName, _textDetail, _textVisitTime, _textVisitTimeAgo;
   Engine::Color _calmColor, _prankColor;
 };
 
 class SugorokuVisitLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Task<> Init(SugorokuData::Shared data);
+  Engine::Task<> Init();
 
  private:
   Engine::Ptr<Engine::Label> _textVisitorCount;

@@ -39,7 +39,7 @@ void MasterData::UpdateData(const Engine::Value& reply) {
   std::string errors;
   for (auto& [key, value] : masterData.AsMap())
     if (auto update = MasterTable::Find(key)) try {
-        update(*this, masterData, value);
+        update(*this, masterData, {value, key});
       } catch (const std::exception& e) {
         errors += (errors.empty() ? "" : "; ") + key + ": " + e.what();
       }
@@ -96,10 +96,10 @@ REGISTER MasterTable("MstStageIndex", [](MasterData& master, const APIResult&, c
   master.MASTER_STAGE_INDEX_DICT = MstStageIndex::GetDict(Table<MstStageIndex>(value.Map()));
 });
 REGISTER MasterTable("MstAutoBattleReward", [](MasterData& master, const APIResult&, const APIResult& value) {
-  master.MASTER_AUTO_BATTLE_REWARD = value.As<std::shared_ptr<MstAutoBattleReward>>();
+  ReplaceRecord(master.MASTER_AUTO_BATTLE_REWARD, value);
 });
 REGISTER MasterTable("MstFirstTutorial", [](MasterData& master, const APIResult&, const APIResult& value) {
-  master.MASTER_FIRST_TUTORIAL = value.As<std::shared_ptr<MstFirstTutorial>>();
+  ReplaceRecord(master.MASTER_FIRST_TUTORIAL, value);
 });
 REGISTER MasterTable("MstEquipmentExp", [](MasterData& master, const APIResult&, const APIResult& value) {
   master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value.Map()));

@@ -1,4 +1,5 @@
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstFirstTutorial.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstStage.h"
@@ -60,6 +61,9 @@ TEST_F(MasterDataTest, anUnreadableTableStaysAndTheOthersGoOn) {
   EXPECT_EQ(failures({{"MstUnit", List{Map{{"unit_id", 2}}, Map{{"unit_id", 2}}}}}), 1u);
   EXPECT_TRUE(master.MASTER_UNIT_LIST.Contains(1));
   EXPECT_EQ(failures({{"MstTips", List{5}}}), 1u);
+  master.UpdateData(Reply({{"MstFirstTutorial", Map{{"adv_id", 4}}}}));
+  EXPECT_EQ(failures({{"MstFirstTutorial", Map{{"adv_id", "four"}}}}), 1u);
+  EXPECT_EQ(master.MASTER_FIRST_TUTORIAL->adv_id, 4);
 }
 
 TEST_F(MasterDataTest, tablesWithRulesOfTheirOwn) {

@@ -34,3 +34,12 @@ class ReplyField {
 
 void ReadReply(const APIResult& reply, std::initializer_list<ReplyField> fields);
 inline bool ReadReply(const APIResult& reply, const ReplyField& field) { return field.Read(reply); }
+
+// For a record that counts only as a whole: when a value cannot be read, that is raised and the old one
+// stays.
+template <class T>
+void ReplaceRecord(std::shared_ptr<T>& record, const APIResult& value) {
+  auto fresh = std::make_shared<T>();
+  if (!value.IsNil()) Engine::Fill(*fresh, value);
+  record = std::move(fresh);
+}

@@ -74,7 +74,7 @@ void UserData::UpdateData(const Engine::Value& reply) {
   std::string errors;
   for (auto& [key, value] : map.AsMap())
     if (auto* table = UserTable::Find(key)) try {
-        table->update(*this, value);
+        table->update(*this, {value, key});
         changes |= table->change;
       } catch (const std::exception& e) {
         errors += (errors.empty() ? "" : "; ") + key + ": " + e.what();

@@ -76,6 +76,17 @@ TEST_F(UserDataTest, tagsInWhatPeopleWroteHaveNoEffect) {
     EXPECT_EQ(Engine::AsTyped(name), "<s>あ");
 }
 
+TEST_F(UserDataTest, aRecordWithAnUnreadableValueStaysWhole) {
+  Update({{"UserStatus", Map{{"user_id", 7}, {"level", 5}}}});
+  Update({{"UserStatus", Map{{"user_id", "seven"}, {"level", 6}}}, {"UserAreaStage", Map{{"area_id", 3}}}});
+  EXPECT_EQ(user.USER_STATUS->user_id, 7);
+  EXPECT_EQ(user.USER_STATUS->level, 5);
+  EXPECT_EQ(user.USER_AREA_STAGE->area_id, 3);
+  const auto errors = Engine::Errors::Take();
+  ASSERT_EQ(errors.size(), 1u);
+  EXPECT_TRUE(errors[0].contains("UserStatus: user_id")) << errors[0];
+}
+
 TEST_F(UserDataTest, knowsWhatEachIdolWears) {
   Update({{"UserUnitEquipment", List{Equipment(1, 100), Equipment(2, 100), Equipment(3, 0)}}});
   Update({{"UserUnitEquipmentAdd", List{Equipment(2, 200), Equipment(4, 100), Equipment(4, 100)}}});

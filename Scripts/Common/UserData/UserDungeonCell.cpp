@@ -1,16 +1,22 @@
 #include "Scripts/Common/UserData/UserDungeonCell.h"
 
-#include "Scripts/Common/Network/APIResult.h"
+#include "Engine/Data/Json.h"
 
+template <class T>
+static T ParseCells(const std::string& text) {
+  T list;
+  if (!text.empty()) Engine::Fill(list, Engine::Json::Read(text));
+  return list;
+}
 UserDungeonCellStateList UserDungeonCell::GetUserDungeonCellStateList() const {
-  return APIResult::OfJson(cell_state_list).As<UserDungeonCellStateList>();
+  return ParseCells<UserDungeonCellStateList>(cell_state_list);
 }
 UserDungeonCellReleaseList UserDungeonCell::GetUserDungeonCellReleaseList() const {
-  return APIResult::OfJson(cell_release_list).As<UserDungeonCellReleaseList>();
+  return ParseCells<UserDungeonCellReleaseList>(cell_release_list);
 }
 UserDungeonAdvLogList UserDungeonCell::GetUserDungeonAdvLogList() const {
-  return APIResult::OfJson(adv_log_list).As<UserDungeonAdvLogList>();
+  return ParseCells<UserDungeonAdvLogList>(adv_log_list);
 }
 UserDungeonCellRootList UserDungeonCell::GetUserDungeonCellRootList() const {
-  return APIResult::OfJson(cell_root_list).As<UserDungeonCellRootList>();
+  return ParseCells<UserDungeonCellRootList>(cell_root_list);
 }

@@ -24,7 +24,7 @@ class UserTable {
   }
   template <auto member>
   static void One(UserData& user, const APIResult& value) {
-    user.*member = value.As<std::decay_t<decltype(user.*member)>>();
+    ReplaceRecord(user.*member, value);
   }
 
  private:
