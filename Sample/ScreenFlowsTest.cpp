@@ -2,6 +2,7 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
+#include "Screens/Home/Notice/PlayerLevelUpWindow.h"
 #include "Screens/PartyEdit/PartyBattleStart.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
@@ -58,6 +59,22 @@ TEST_F(Ways, leadToTheFrameOfWhatCannotStandAlone) {
     Go(screen, How::Single);
     EXPECT_EQ(Open(), (std::vector{int(frame), int(screen)}));
   }
+}
+
+TEST_F(Ways, leadHomeToTheLevelsThatLivesHaveBrought) {
+  for (auto [before, level] : {std::pair{1, 2}, {2, 4}})
+    PlayerLevelUpWindow::SetSceneParam(APIResult(
+        Value::Map{{"PrevLevel", before},
+                   {"CurrentLevel", level},
+                   {"LevelUpRewardList",
+                    Value::List{Value::Map{{"gift_type", 3}, {"gift_id", 1010001}, {"amount", 50}}}}}));
+  ScreenFlows::Reopen(ScreenName::Home).Forget();
+  ASSERT_TRUE(Wait([&] { return bool(world.First<PlayerLevelUpWindow>()); }));
+  std::string shown;
+  for (auto& label : world.First<PlayerLevelUpWindow>()->object()->GetAll<Label>())
+    shown += label->text + "|";
+  EXPECT_TRUE(shown.contains("|1|") && shown.contains("|4|50|50|")) << shown;
+  EXPECT_FALSE(PlayerLevelUpWindow::IsInSceneParam());
 }
 
 TEST_F(Ways, liftTheirCoverWhenNothingFollows) {

@@ -2,6 +2,7 @@
 // fails.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Sample/Server/WorldClock.h"
 #include "Sample/TestAtHome.h"
 #include "Screens/Chat/Data/LegionSharedCellChat.h"
 #include "Screens/Legion/LegionAPI.h"
@@ -69,7 +70,7 @@ TEST_F(TourScreen, aSharedVenueIsShownOnceAndTheStoreEndsWithTheVisit) {
 TEST_F(TourScreen, aNewScheduleReloadsTheScreenAndCollectsNothing) {
   ASSERT_TRUE(OpensMap());
   const int64_t before = LegionAPI::Inst()->UserLegionStatus->energy;
-  Settings::Set("SAMPLE_TOUR_SCHEDULE", "close");
+  Sample::WorldClock::Set("2026-05-28 12:00:00");  // two weeks later
   Collect();
   ASSERT_TRUE(ClosesWindow(LayerName::MAIN));
   ASSERT_TRUE(

@@ -203,17 +203,12 @@ Picture Ticket(const ArtOrder& o) {
   p.Fill(isForPranks ? Path().Star(120, 94, 36, 5, .52f) : Path().Heart(120, 94, 30), WHITE);
   return Outlined(p, 4);
 }
-Picture Scissors(const ArtOrder& o) {
+Picture Balloon(const ArtOrder& o) {
   Sketch p = o.Sheet(200, 200);
-  for (float side : {-1.f, 1.f}) {
-    p.Fill(Path().Stroke({{100 + side * 26, 128}, {100 - side * 46, 20}}, 24, 7),
-           Light(SKY, .7f + side * .12f));
-    p.Fill(Path()
-               .Ellipse(100 + side * 40, 152, 34, 34)
-               .Hole(Path().Ellipse(100 + side * 40, 152, 19, 19).shapes[0]),
-           ROSE);
-  }
-  Spot(p, {100, 89}, 8, SUN);
+  Rod(p, {{100, 138}, {92, 162}, {104, 190}}, 5, SKY);
+  SoftPolygon(p, {{100, 120}, {86, 150}, {114, 150}}, 4, Dark(ROSE, .12f));
+  p.Fill(Path().Ellipse(100, 74, 58, 64), Down(Light(ROSE, .35f), 10, ROSE, 138));
+  p.Fill(Path().Ellipse(78, 50, 13, 19), Faint(WHITE, .7f));
   return Outlined(p, 3);
 }
 Picture Disguise(const ArtOrder& o) {
@@ -303,7 +298,7 @@ REGISTER ArtPainter("fanmeet_icon_magnet", 128, 128, Magnet);
 REGISTER ArtPainter("fanmeet_icon_bomb", 180, 180, Bomb);
 REGISTER ArtPainter("fanmeet_icon_flag", 180, 180, Flag);
 REGISTER ArtPainter("fanmeet_ticket", 128, 128, Ticket);
-REGISTER ArtPainter("item_8240001", 192, 192, Scissors);
+REGISTER ArtPainter("item_8240001", 192, 192, Balloon);
 REGISTER ArtPainter("item_8240002", 192, 192, Disguise);
 REGISTER ArtPainter("fanmeet_arrow", 128, 128, Arrow);
 REGISTER ArtPainter("fanmeet_burst", 360, 360, Burst);

@@ -163,7 +163,7 @@ static constexpr int GUEST_JEWEL = 8250003, JEWELS_NEEDED = 60, SEASONED_COINS =
 
 static void FillGuest(const RunningEvent& event) {
   Row rules{{"event_id", event.id}, {"exchange_start_date", "2024/04/01 00:00:00"}}, status;
-  const bool isGivenCoins = IsSeasoned() && std::exchange(event.Kept("coins"), 1).IsNil();
+  const bool isGivenCoins = IsSeasoned(event.call.player) && std::exchange(event.Kept("coins"), 1).IsNil();
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     rules[key + "_need"] = coin["price"];

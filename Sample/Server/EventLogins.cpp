@@ -58,6 +58,8 @@ REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginB
 OPERATION(EventTop, receiveLoginBonus) {
   const RunningEvent event(call);
   const int day = int(call.Number("day"));
+  if (day > event.Visits() && event.Round().number > 0)  // its page was opened before the bonus began anew
+    return call.Refuse("このログインボーナスは終了しました\n受け取り忘れた報酬は、メールで届いています");
   if (!IsDue(event, day)) return event.Refuse();
   event.Take("day", day);
   for (auto& gift : GiftsOf(DaysOf(event)[size_t(day - 1)])) event.Grant(gift);

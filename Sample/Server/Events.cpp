@@ -40,7 +40,8 @@ static const Rows& Visits(Call& call) {
   auto add = [&](int daysAgo) { visits.push_back(Value(call.now.Date().AddDays(-daysAgo)).ToText()); };
   if (visits.empty()) {
     const int given = std::atoi(Settings::Text("SAMPLE_EVENT_DAY").c_str());
-    for (int ago = (given ? given : IsSeasoned() ? SEASONED_DAYS : 1) - 1; ago >= 0; --ago) add(ago);
+    for (int ago = (given ? given : IsSeasoned(call.player) ? SEASONED_DAYS : 1) - 1; ago >= 0; --ago)
+      add(ago);
   } else if (visits.back().Or(call.now) < call.now.Date()) {
     add(0);
   }

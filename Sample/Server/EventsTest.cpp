@@ -6,8 +6,8 @@ using namespace Engine;
 
 TEST(SampleEvents, ALoginBonusOpensADayWithEachVisitAndBeginsAnewWithItsRound) {
   constexpr int BONUS_OF_A_WEEK = 12;
-  Settings::Set("SAMPLE_EVENT_DAY", "1");
-  Settings::Set("SAMPLE_SEASONED", "no");
+  Settings::Set("SAMPLE_EVENT_DAY", "usual");
+  Settings::Set("SAMPLE_SEASONED", "yes");  // of new players; this one has begun otherwise
   Value::Map account, player = Sample::Content::Folder("Start");
   DateTime now(2026, 5, 13, 23, 0);
   auto daysReceivedAfter = [&](int day) {

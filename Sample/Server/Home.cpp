@@ -235,15 +235,8 @@ OPERATION(Home, saveAutoReward) {
 static void Collect(Call& call, const Value& gifts) {
   const int before = call.Player("UserStatus")["level"].Or(1);
   for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
-  const int after = call.Player("UserStatus")["level"].Or(1);
-  if (after > before) {
-    Row gems = Gift(GEM, 50 * (after - before));
-    Sample::Receive(call, gems);
-    call.reply["LevelUpRewardList"] = Rows{gems};
-    call.reply["PrevLevel"] = before;
-    call.reply["CurrentLevel"] = after;
-    Sample::AnnounceContents(call);
-  }
+  Sample::RewardLevels(call, before);
+  if (call.reply.Contains("LevelUpRewardList")) Sample::AnnounceContents(call);
 }
 OPERATION(Home, getRewardAutoBattle) {
   Value gifts = std::exchange(call.player["auto_rewards"], Rows{});

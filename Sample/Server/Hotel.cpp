@@ -54,7 +54,7 @@ void MoveIn(Call& call) {
   second["unit_ids"] = SomeIdols(call, 4, 3);
   BuildRoom(call, std::move(first), Furnish(ROOM1_ID, 1, 2));
   BuildRoom(call, std::move(second), Furnish(ROOM2_ID, 2, 1));
-  if (!IsSeasoned()) return;
+  if (!IsSeasoned(call.player)) return;
   call.Give(GOLD, OPEN_ROOM3_COST);
   for (auto& interior : Content::Table("MstHotelInterior"))
     if (interior["series_id"] != SERIES_TO_WIN || interior["model_id"].Or(0) >= FLOOR_MODEL)

@@ -48,7 +48,7 @@ Value& Mails(Call& call) {  // a new player finds some, and one who has played f
       {}, {{"is_remind", 1}});
   add("期間限定ショップ開催中", "お得なパックが並んでいます。", {},
       {{"scene_name", "GiftPack"}, {"button_text", "ショップへ"}});
-  for (int week = 1; Sample::IsSeasoned() && week <= 12; ++week)
+  for (int week = 1; Sample::IsSeasoned(call.player) && week <= 12; ++week)
     add(Format("活動{0}週目のごほうび", week).c_str(), "今週もプロデュースおつかれさまでした。",
         {Gift(3, 2050001, 1000 * week)}, {{"sender", "事務所"}});
   return box = std::move(mails);

@@ -6,7 +6,6 @@
 using namespace Engine;
 
 TEST(SampleMail, AnInteriorWaitsForRoomInTheStorage) {
-  Settings::Set("SAMPLE_SEASONED", "no");
   Value::Map account, player = Sample::Content::Folder("Start");
   Sample::Call call{{}, {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
   auto receive = [&] {

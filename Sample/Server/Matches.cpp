@@ -50,7 +50,7 @@ void SaveDefense(Call& call, const std::string& table, int count) {
 
 Row OwnRow(Call& call, int64_t power, Row more) {
   const Value status = call.Player("UserStatus");
-  for (auto* field : {"user_id", "name", "level", "favorite_unit_id", "favorite_frame_id"})
+  for (auto* field : {"user_id", "server_id", "name", "level", "favorite_unit_id", "favorite_frame_id"})
     more[field] = status[field];
   more["power"] = power;
   more["total_power"] = power;

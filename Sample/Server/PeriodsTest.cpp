@@ -75,6 +75,7 @@ TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   Settings::Set("SAMPLE_TOUR_SCHEDULE", "entry");
   auto status = [&] { return Ask("Legion", "getLegionStatus"); };
   EXPECT_EQ(status()["LegionScheduleState"], int(ENTRY));
+  Settings::Set("SAMPLE_TOUR_SCHEDULE", "close");  // says only where a player first comes
   Ask("Legion", "registerLegion", {{"entry_type", int(ConstLegion::EntryType::SERIOUS)}});
   EXPECT_EQ(status()["UserLegionStatus"], Value());
 
@@ -124,6 +125,8 @@ TEST_F(SamplePeriods, whatAnEventStillHeldForThePlayerComesByMail) {
   Ask("Home", "index");
   EXPECT_EQ(NewMails().size(), 0u);
   now = now.AddDays(6);
+  const Value late = Ask("EventTop", "receiveLoginBonus", {{"event_id", BONUS_OF_A_WEEK}, {"day", 2}});
+  EXPECT_TRUE(late["result_body"].ToText().contains("メールで届いています"));
   const std::set<std::string> mails{"クロニクルボーナス 受け取り忘れの報酬: 2050003 x 50"};
   EXPECT_EQ(NewMails(), mails);
   EXPECT_EQ(NewMails().size(), 0u);

@@ -132,7 +132,7 @@ void SendIdols(Call& call) {
 Rows EarnedGifts(Call& call) {
   const Value campaign = call.player.Get("preregister");
   if (call.player.Get("preregister_claimed").Or(false)) return {};
-  if (campaign.IsNil()) return IsSeasoned() ? Content::Table("PreregisterSeasonedGift") : Rows{};
+  if (campaign.IsNil()) return IsSeasoned(call.player) ? Content::Table("PreregisterSeasonedGift") : Rows{};
   Rows gifts;
   for (auto& unit : campaign["units"].AsList())
     if (unit["keep_number"].Or(0) == 1)

@@ -61,7 +61,7 @@ static void SendOthersProfile(Call& call, int64_t userId) {
   call.reply["OpenHotel"] = true;
   call.reply["StringAreaStage"] = Format("{0}-{1}", rival->AreaId(), rival->StageId());
   call.reply["Badge"] = Content::Table("RivalBadge");
-  call.reply["UserStatus"] = rival->Row({{"server_id", 1}, {"vip_level", introduction["vip_level"]}});
+  call.reply["UserStatus"] = rival->Row({{"vip_level", introduction["vip_level"]}});
 }
 OPERATION(Home, getProfileData) {
   const int64_t userId = call.Number("user_id");

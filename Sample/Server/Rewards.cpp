@@ -39,6 +39,16 @@ void GainExp(Call& call, int64_t exp) {
   status["level"] = LevelAt("MstUserLevel", "exp", total);
   call.Send("UserStatus");
 }
+void RewardLevels(Call& call, int before) {
+  constexpr int GEMS_A_LEVEL = 50;
+  const int level = call.Player("UserStatus")["level"].Or(1);
+  if (level <= before) return;
+  const Value gems = ItemGift(AppConstData::Item::ItemId::FREE_GEM, GEMS_A_LEVEL * (level - before));
+  Receive(call, gems);
+  call.reply["LevelUpRewardList"] = Value::List{gems};
+  call.reply["PrevLevel"] = before;
+  call.reply["CurrentLevel"] = level;
+}
 
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   int first = FirstRankOf(unitId);

@@ -11,7 +11,9 @@ Engine::Value ItemGift(int itemId, int64_t amount);
 // Receives them, and lists them in the reply under "AddGift".
 void Grant(Call& call, const Engine::Value::List& gifts);
 void GainExp(Call& call, int64_t exp);  // of the player
-int CrystalOf(int unitId, int rank);    // its item
+// Gems for each of the player's levels above `before`, and word of them: the client announces a new level.
+void RewardLevels(Call& call, int before);
+int CrystalOf(int unitId, int rank);  // its item
 int FirstRankOf(int unitId);
 int LastRankOf(int unitId);
 int PieceOf(int memoryId);   // its item

@@ -28,11 +28,8 @@ std::string Rival::LastActiveText() const {
 Team Rival::TeamFor(int battleIndex) const { return SomeTeam(int(userId) * 3 + battleIndex, level); }
 
 Call::Map Rival::Row(Call::Map more) const {
-  Call::Map row{{"user_id", userId},
-                {"name", name},
-                {"level", level},
-                {"total_power", power},
-                {"favorite_unit_id", TeamFor()[0].unitId},
+  Call::Map row{{"user_id", userId},     {"server_id", ServerId()}, {"name", name},
+                {"level", level},        {"total_power", power},    {"favorite_unit_id", TeamFor()[0].unitId},
                 {"favorite_frame_id", 1}};
   for (auto& [key, value] : more) row[key] = value;
   return row;

@@ -12,10 +12,13 @@ struct Rival {
 
   int AreaId() const { return Stage()["area_id"].Or(1); }  // how far the main story has been played
   int StageId() const { return Stage()["stage_id"].Or(1); }
+  int TowerFloor() const;                                                     // and how far the tower
+  int ServerId() const { return userId % 3 == 2 ? 2 + int(userId % 2) : 1; }  // two thirds are on the first
   int HoursAway() const { return int(userId % 4 * (userId % 7)); }
   std::string LastActiveText() const;
   Team TeamFor(int battleIndex = 0) const;  // no idol stands in two of the first three
-  // user_id, name, level, total_power, favorite_unit_id, favorite_frame_id; and these further fields.
+  // user_id, server_id, name, level, total_power, favorite_unit_id, favorite_frame_id; and these further
+  // fields.
   Call::Map Row(Call::Map more = {}) const;
 
   static const std::vector<Rival>& All();  // the strongest first

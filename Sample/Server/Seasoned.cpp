@@ -1,6 +1,5 @@
 #include "Sample/Server/Seasoned.h"
 
-#include "Engine/Device/Settings.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/WorldClock.h"
@@ -16,8 +15,9 @@ static int64_t TotalBelow(const char* table, const char* step, const Value& leve
   return total;
 }
 
-bool IsSeasoned() { return Settings::Flag("SAMPLE_SEASONED"); }
+bool IsSeasoned(const Content::Map& player) { return player.Get("is_seasoned").Or(false); }
 void Season(Content::Map& player) {
+  player["is_seasoned"] = true;
   auto& seasoned = Content::Record("SeasonedPlayer");
   auto& status = player["UserStatus"].EditMap();
   status["level"] = seasoned.At("level");

@@ -3,6 +3,6 @@
 #include "Sample/Server/Content.h"
 
 namespace Sample {
-bool IsSeasoned();  // new players begin as such
+bool IsSeasoned(const Content::Map& player);  // has begun as one
 void Season(Content::Map& player);
 }  // namespace Sample

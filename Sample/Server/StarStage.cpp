@@ -29,12 +29,10 @@ int RankOf(Call& call, const Rival& rival) {
   return rank + (rank >= OwnRank(call));
 }
 Row RowAt(Call& call, int rank, int ownRank, DateTime day) {
-  if (rank == ownRank)
-    return OwnRow(call, MatchPower(call, "star_defense", TEAMS), {{"rank", rank}, {"server_id", 1}});
+  if (rank == ownRank) return OwnRow(call, MatchPower(call, "star_defense", TEAMS), {{"rank", rank}});
   auto& rival = *Ladder(day)[rank - 1 - (rank > ownRank)];
   return rival.Row({{"rank", rank},
                     {"total_power", rival.power * TEAMS},
-                    {"server_id", rival.userId % 3 + 1},
                     {"can_battle", int(rank < ownRank && rank >= ownRank - RIVALS_OFFERED)}});
 }
 Row InHall(Call& call, int rank) {  // as the last season ended

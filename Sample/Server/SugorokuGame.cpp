@@ -65,14 +65,14 @@ void SugorokuGame::Begin() {
   day = call.now.Date();
   player.level = 1;
   player.dice = Status().dice_recover;
-  if (IsSeasoned()) {
+  if (IsSeasoned(call.player)) {
     Fill(player, Content::Record("SeasonedSugoroku"));
     levels = ReadRecords<UserSugorokuSpaceLevel>(Content::Table("SeasonedSugorokuFacility"));
     for (auto& row : Content::Table("SeasonedSugorokuCount"))
       counts[row["counter"].ToText()] = row["count"].Or(0);
   }
   MoveIn();
-  if (IsSeasoned())
+  if (IsSeasoned(call.player))
     for (double hoursAgo : {52., 20., 3., 3., .3}) ReceiveVisitor(hoursAgo);
 }
 void SugorokuGame::BeginDay() {

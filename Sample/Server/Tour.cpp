@@ -28,7 +28,8 @@ int FirstDay() {
 Period PeriodOfSeason(Call& call) {
   auto& first = call.Player("tour_first_look");
   if (first.IsNil()) first = call.Time();
-  return Period::Since(first.Or(call.now).Date().AddDays(-FirstDay()),
+  const Value day = call.player.Get("tour_first_day");  // known from the player's first visit on
+  return Period::Since(first.Or(call.now).Date().AddDays(-(day.IsNil() ? FirstDay() : day.Or(0))),
                        Content::Record("TourSeason").At("close").Or(0), call);
 }
 int SeasonId(Call& call) { return PeriodOfSeason(call).number + 1; }
@@ -52,6 +53,7 @@ std::vector<std::pair<Moment, void (*)(Call&)>>& Parts() {
 Row& Kept(Call& call, const char* name) {
   Row& tour = TourTable(call);
   if (!tour.Contains("standing")) {
+    if (!call.player.Contains("tour_first_day")) call.player["tour_first_day"] = FirstDay();
     tour["entry"] = Row{{"user_id", PlayerId(call)}, {"legion_season_id", SeasonId(call)}, {"entry_type", 0}};
     tour["standing"] = Row{{"user_id", PlayerId(call)},
                            {"legion_id", 0},

@@ -52,7 +52,7 @@ std::vector<Value> IdleIdols(Call& call) {
 void Welcome(Call& call) {
   for (auto& promoted : Content::Table("TourSeasonedIdol"))
     for (auto [table, field] : {std::pair("UserUnit", "rank"), {"UserUnitStatus", "max_rank"}})
-      if (auto* idol = call.Find(table, "unit_id", promoted["unit_id"]); idol && IsSeasoned())
+      if (auto* idol = call.Find(table, "unit_id", promoted["unit_id"]); idol && IsSeasoned(call.player))
         idol->Set(field, std::max(idol->Get(field).Or(0), promoted["rank"].Or(0)));
   const auto idols = IdleIdols(call);
   auto& slots = Slots(call);

@@ -22,7 +22,6 @@ Team EnemiesOf(int camp, int floor, int battle) {
   return SomeTeam(camp * 7 + floor * 3 + battle, 3 * floor - 2);
 }
 std::string PartiesOf(int camp) { return Format("tower_parties_{0}", camp); }
-int FloorOf(const Rival& rival) { return std::min(rival.level / 3 + 1, LastFloor()); }
 
 Row StageRow(int camp, int floor) {
   std::vector<int> groups;
@@ -85,10 +84,10 @@ void SendArea(Call& call, int camp, int section) {
                               {"level", unit["level"]}});
   }
   for (auto& rival : Rival::All())
-    if (SectionOf(FloorOf(rival)) == section)
+    if (SectionOf(rival.TowerFloor()) == section)
       neighbors.push_back(
           rival.Row({{"camp_id", camp},
-                     {"next_floor_id", FloorOf(rival)},
+                     {"next_floor_id", rival.TowerFloor()},
                      {"is_friend", int(call.Find("friends", "user_id", rival.userId) != nullptr)}}));
   call.reply["MstTowerStage"] = std::move(stages);
   call.reply["MstTowerEnemyGroup"] = std::move(enemies);
@@ -113,12 +112,15 @@ void Clear(Call& call, int camp, int floor, Row& result) {
   for (auto& gift : gifts) Receive(call, gift);
   result["RewardList"] = Row{{"addGift", std::move(gifts)}, {"sendGift", Value::List{}}};
   if (floor < LastFloor()) result["NextMstTowerStageData"] = StageRow(camp, floor + 1);
-  const auto ahead = std::ranges::count_if(Rival::All(), [&](auto& rival) { return FloorOf(rival) > floor; });
+  const auto ahead =
+      std::ranges::count_if(Rival::All(), [&](auto& rival) { return rival.TowerFloor() > floor; });
   result["FloorRankingData"] = Row{{"myRanking", int(ahead) + 1}};
   result["IsDisplayCongratulation"] = int(ahead < 10);
   call.reply["ClearedStage"] = StageRow(camp, floor);
 }
 }  // namespace
+
+int Rival::TowerFloor() const { return std::min(level / 3 + 1, LastFloor()); }
 
 OPERATION(Tower, index) {
   const int camp = std::clamp(int(call.Number("camp_id")), 0, ROADS - 1),
@@ -153,7 +155,7 @@ OPERATION(Tower, openClearRanking) {
   const int camp = int(call.Number("camp_id")), floor = int(call.Number("floor_id"));
   Value::List clears;  // the weakest who have made it
   for (auto rival = Rival::All().rbegin(); rival != Rival::All().rend() && clears.size() < 5; ++rival)
-    if (FloorOf(*rival) > floor)
+    if (rival->TowerFloor() > floor)
       clears.push_back(
           rival->Row({{"camp_id", camp},
                       {"floor_id", floor},

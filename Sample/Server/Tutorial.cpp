@@ -37,9 +37,10 @@ Content::Map NewPlayer() {
   Content::Map player = Content::Folder("Start");
   player["handicap"] = Settings::Number("SAMPLE_HANDICAP");
   auto& status = player["UserStatus"].EditMap();
-  if (IsSeasoned() || !Settings::Flag("SAMPLE_TUTORIAL")) {
+  const bool isSeasoned = Settings::Flag("SAMPLE_SEASONED");
+  if (isSeasoned || !Settings::Flag("SAMPLE_TUTORIAL")) {
     PassTutorial(player);
-    if (IsSeasoned()) Season(player);
+    if (isSeasoned) Season(player);
     MoveToGivenStage(player);
     player["common_level_open"] = Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN");
     return player;

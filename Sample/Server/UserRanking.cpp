@@ -1,4 +1,4 @@
-// The seven rankings of the rivals and the player. Every fourth rival plays on another server.
+// The seven rankings of the rivals and the player.
 #include "Sample/Server/UserRanking.h"
 
 #include "Engine/Data/Json.h"
@@ -34,7 +34,7 @@ Value& Claimed(Call& call, int id) { return call.Player("ranking_prizes").EditMa
 Row EntryOf(Call& call, const Rival& rival) {
   Row entry = rival.Row({{"liked", rival.level},
                          {"can_like", int(LikedOn(call, rival.userId).ToText() != Today(call))},
-                         {"tower_floor_id", (rival.level + int(rival.userId * 11 % 40)) / 3},
+                         {"tower_floor_id", rival.TowerFloor()},
                          {"stage_area_id", rival.AreaId()},
                          {"stage_stage_id", rival.StageId()}});
   for (int camp = 1; camp <= LABELS; ++camp)
@@ -58,7 +58,7 @@ Row OwnEntry(Call& call) {
 Value::List Entries(Call& call, const Ranking& ranking, bool ofAllServers) {
   Value::List entries{OwnEntry(call)};
   for (auto& rival : Rival::All())
-    if (ofAllServers || rival.userId % 4 != 2) entries.push_back(EntryOf(call, rival));
+    if (ofAllServers || rival.ServerId() == entries[0]["server_id"]) entries.push_back(EntryOf(call, rival));
   auto value = [&](const Value& entry) { return entry[ranking.field].Or(int64_t(0)); };
   std::erase_if(entries, [&](auto& entry) { return value(entry) == 0; });
   SortBy(entries, Descending{value}, Descending{[](auto& entry) { return entry["stage_stage_id"].Or(0); }});

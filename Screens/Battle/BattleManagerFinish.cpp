@@ -6,6 +6,7 @@
 #include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Home/Notice/PlayerLevelUpWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -95,6 +96,7 @@ Task<> BattleManager::ResultProc(bool isWin) {
   } else {
     UserData::Inst().UpdateData(result);
     if (isWin) MasterData::Inst().UpdateData(result);
+    PlayerLevelUpWindow::SetSceneParam(result);
     for (auto& json : result["related_stats"].Rows())
       relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.Or("")));
   }

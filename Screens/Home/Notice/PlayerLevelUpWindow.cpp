@@ -3,6 +3,7 @@
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
@@ -20,6 +21,17 @@ static constexpr int FREE_GEM = AppConstData::Item::ItemId::FREE_GEM;
 
 bool PlayerLevelUpWindow::IsInSceneParam() {
   return Common::Inst()->SceneChanger->GetParam<bool>("isPlayerLevelUp");
+}
+void PlayerLevelUpWindow::SetSceneParam(const APIResult& reply) {
+  const auto gifts = reply["LevelUpRewardList"].Rows<GiftData>();
+  if (gifts.empty()) return;
+  auto scenes = Common::Inst()->SceneChanger;
+  if (!IsInSceneParam()) scenes->SetParam("prevPlayerLevel", reply["PrevLevel"].Or(0));
+  auto all = scenes->GetParam<std::vector<GiftData>>("levelUpGiftList");
+  all.insert(all.end(), gifts.begin(), gifts.end());
+  scenes->SetParam("levelUpGiftList", all);
+  scenes->SetParam("currentPlayerLevel", reply["CurrentLevel"].Or(0));
+  scenes->SetParam("isPlayerLevelUp", true);
 }
 Task<> PlayerLevelUpWindow::ShowFromSceneParam(Token token) {
   if (!IsInSceneParam()) co_return;

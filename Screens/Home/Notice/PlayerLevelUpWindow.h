@@ -12,6 +12,9 @@ class PlayerLevelUpWindow : public StagedWindow {
   // Ends when the player has closed it; at once when there was no level-up.
   static Engine::Task<> ShowFromSceneParam(Engine::Token token);
   static bool IsInSceneParam();  // the scene before has told of one
+  // The reply to a live may tell of a level: the home screen then announces it, together with those of lives
+  // before.
+  static void SetSceneParam(const APIResult& reply);
 
   Engine::Ptr<Engine::Button> ButtonClose() const { return _buttonClose; }
   void Close() override;

@@ -1,0 +1,85 @@
+// What the sample world says in one place is true in the others.
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Sample/Server/Rewards.h"
+#include "Sample/Server/Rivals.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/UnitConst.h"
+
+using namespace Engine;
+using namespace Sample;
+using Row = Value::Map;
+
+namespace {
+struct SamplePromises : testing::Test {
+  Row account, player = Content::Folder("Start");
+  SamplePromises() { Settings::Load(ProgramFolder() + "Sample/sample.settings"); }
+  ~SamplePromises() override { Settings::Clear(); }
+  Value Ask(const char* controller, const char* name, Row parameters = {}) {
+    Call call{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
+    Operation::Find(controller, name)(call);
+    return call.reply;
+  }
+};
+}  // namespace
+
+TEST_F(SamplePromises, whoeverIsSoldGivenOrShownAsSSRIsOfThatGrade) {
+  auto isSSR = [](const Value& unitId) {
+    return Content::Find("MstUnit", "unit_id", unitId)->Get("grade") == 3;
+  };
+  for (auto* folder : {"World", "Master"})
+    for (auto& [name, table] : Content::Folder(folder))
+      for (auto& row : table.AsList()) {  // a gift of a higher rank than the idol's first would pass her off
+        if (row["gift_type"] == 1)
+          EXPECT_LE(row["detail_id_1"].Or(0), FirstRankOf(row["gift_id"].Or(0))) << name;
+      }
+  for (auto* table : {"FirstUnit", "TutorialUnit"})
+    for (auto& row : Content::Table(table))
+      EXPECT_EQ(row["rank"], FirstRankOf(row["unit_id"].Or(0))) << row["unit_id"].ToText();
+  for (auto& page : Content::Table("MstGachaPage"))
+    for (auto& unitId : Split(page["pickup_unit_id"].ToText(), ","))
+      EXPECT_TRUE(isSSR(std::stoi(unitId))) << unitId;
+  for (auto* table : {"MstGachaChoiceGuaranteed", "MstKeepGachaUnitExp"})
+    for (auto& row : Content::Table(table)) EXPECT_TRUE(isSSR(row["unit_id"])) << row["unit_id"].ToText();
+  for (auto& item : Content::Table("MstItem"))
+    if ((item["name"].ToText() + item["description"].ToText()).contains("SSR"))
+      for (auto& lot :
+           Ask("Item", "getItemLot", {{"item_id", item["item_id"]}})["MasterData"]["MstItemLot"].AsList())
+        EXPECT_TRUE(isSSR(lot["gift_id"])) << item["name"].ToText();
+}
+
+TEST_F(SamplePromises, aLevelThatALiveBringsIsPaidAndTold) {
+  const Row stage{{"stage_area_id", 1}, {"stage_id", 1}};
+  auto gems = [&] { return Call{{}, {}, account, player, {}}.Amount(AppConstData::Item::ItemId::FREE_GEM); };
+  auto win = [&] {
+    Row result = stage;
+    result["battle_start_id"] = Ask("MainQuest", "startBattle", stage)["user_battle"]["battle_start_id"];
+    result["win_team"] = int(UnitConst::TeamType::PLAYER);
+    for (auto* text : {"record_json", "battle_stats_param"}) result[text] = "{}";
+    return Ask("MainQuest", "finishBattle", std::move(result));
+  };
+  player["UserStatus"].EditMap()["exp"] = 29;
+  const int64_t before = gems();
+  const Value reply = win();
+  EXPECT_EQ(reply["PrevLevel"], 1);
+  EXPECT_EQ(reply["CurrentLevel"], 2);
+  EXPECT_EQ(reply["LevelUpRewardList"].AsList().size(), 1u);
+  EXPECT_EQ(gems(), before + 50);
+  EXPECT_TRUE(win()["LevelUpRewardList"].IsNil());
+}
+
+TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
+  constexpr int TOWER = 5;
+  const int floors = Ask("Tower", "index")["UserTower"].AsList().at(0)["max_floor_id"].Or(0);
+  auto ranking = [&](int serverId) {
+    return Ask("UserRanking", "getRankingData",
+               {{"rankingId", TOWER}, {"serverId", serverId}})["UserRanking"];
+  };
+  for (auto& entry : ranking(0)["RANKING_TOWER"]["RankingList"].AsList())
+    EXPECT_LE(entry["tower_floor_id"].Or(0), floors);
+  for (auto& prize : ranking(0)["TOWER_PROGRESS_WINNING_PRIZE_CONDITION"].AsList())
+    EXPECT_LE(prize["achievement"].Or(0), floors);
+  for (auto& entry : ranking(1)["RANKING_TOWER"]["RankingList"].AsList())
+    if (Rival::Find(entry["user_id"].Or(0)))
+      EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
+}
