@@ -23,9 +23,7 @@ TEST(SampleIdols, RaisedIdolsAreStrongerInTheNextConcert) {
   const std::pair<int, const char*> prices[]{
       {Sample::GOLD, "gold"}, {Sample::UNIT_EXPERIENCE, "exp"}, {Sample::ESSENCE, "essence"}};
   Sample::Call purse{{}, {}, account, player, DateTime(2026, 5, 13)};
-  for (auto [item, column] : prices) {
-    purse.Give(item, 100'000 - purse.Amount(item));
-  }
+  for (auto& [item, column] : prices) purse.Give(item, 100'000 - purse.Amount(item));
   const int64_t before = hp();
   EXPECT_GT(before, 0);
   const Value raised = call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 21}});

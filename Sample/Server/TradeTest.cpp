@@ -1,6 +1,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
+#include "Sample/Server/Dice.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Values.h"
@@ -19,6 +20,7 @@ struct SampleTrade : testing::Test {
   SampleTrade() {
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     Sample::Season(player);
+    Sample::Dice().seed();
   }
   ~SampleTrade() override { Settings::Clear(); }
   Value Ask(std::string controller, std::string name, Row parameters = {}) {
