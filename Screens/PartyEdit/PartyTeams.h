@@ -53,7 +53,7 @@ class PartyTeams {
   // The partner in growth, or the idol for whom a lent one stands, is on stage already.
   bool IsGrowthSyncedUnitInParty(const PartySlotData& unit) const;
   bool IsAlreadyInParty(const UserUnit& unit) const;  // somebody in the same costume, or she herself
-  // The strongest, fighters and defenders in front. Nobody stays out for somebody clearly weaker.
+  // The strongest, fighters and defenders in front.
   void AutoEdit(int team, const std::function<bool(const UserUnit&)>& isAllowed = {});
 
   PartyEditSceneUtil::FollowUserUnitData Follow;

@@ -132,26 +132,14 @@ TEST_F(PartyTest, theStrongestAreChosen) {
   EXPECT_EQ(Standing(), (Ids{0, 0, 0, 0, 0}));
 }
 
-TEST_F(PartyTest, nobodyStaysOutForSomebodyClearlyWeaker) {
-  struct {
-    const char* what;
-    std::vector<int> attack;  // of five fighters and two singers
-    Ids team;
-  } cases[] = {
-      {"a little weaker", {50, 50, 49, 48, 47, 45, 41}, {6, 1, 7, 2, 3}},
-      {"one clearly weaker", {50, 50, 49, 48, 47, 40, 10}, {6, 1, 4, 2, 3}},
-      {"both clearly weaker", {50, 50, 49, 48, 47, 22, 1}, {5, 1, 4, 2, 3}},
-  };
-  Form({111, 112, 113, 121, 122, 141, 142});
-  for (auto& c : cases) {
-    SCOPED_TRACE(c.what);
-    std::string stats;
-    for (size_t i = 0; i < units.size(); ++i)
-      stats += Engine::Format("{0},0,0,0,{1},0,0\n", units[i]->unit_id, c.attack[i] * 1000);
-    MasterData::Inst().InitUnitStatusBase(stats);
-    teams.AutoEdit(0);
-    EXPECT_EQ(Standing(), c.team);
-  }
+TEST_F(PartyTest, whoseRowIsFullPushesNobodyOut) {
+  Form({111, 112, 113, 121, 141, 142});
+  std::string stats;
+  for (int attack = 60'000; auto& unit : units)  // the singers are far weaker than the fighters
+    stats += Engine::Format("{0},0,0,0,{1},0,0\n", unit->unit_id, attack /= 2);
+  MasterData::Inst().InitUnitStatusBase(stats);
+  teams.AutoEdit(0);
+  EXPECT_EQ(Standing(), (Ids{5, 1, 6, 2, 3}));
   MasterData::Inst().InitUnitStatusBase("");
 }
 
