@@ -49,6 +49,22 @@ bool PartyTeams::IsReady() const {
     if (IsEmpty(team)) return false;
   return true;
 }
+BattleStartParams::RequestParams::DeckParams PartyTeams::Deck() const {
+  BattleStartParams::RequestParams::DeckParams deck;
+  for (int team = 0; team < _count; ++team) {
+    auto& layer = deck.DeckLayerList.emplace_back();
+    layer.BattleIndex = team;
+    for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+      auto& slot = layer.DeckSlotList.emplace_back();
+      auto& unit = At(team, i);
+      slot.SlotId = i + 1;
+      slot.SetRefUnit(unit.UserUnitRefId,
+                      BattleStartParams::RequestParams::UnitRefType(unit.UserUnitRefType));
+      slot.FollowSlotId = FollowIndexAt(team, i) + 1;
+    }
+  }
+  return deck;
+}
 
 // ---------------------------------------------------------------- stored parties
 void PartyTeams::Load(const RecordList<UserPartyVantor>& parties) {

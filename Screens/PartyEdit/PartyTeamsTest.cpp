@@ -4,7 +4,9 @@
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitMap.h"
 #include "Screens/PartyEdit/PartySelectedUnitParts.h"
 #include "Screens/PartyEdit/PartyTeams.h"
+#include "Screens/PartyEdit/Stock/PartyLoadWindow.h"
 #include "Screens/PartyRegister/PartyRegisterManager.h"
+#include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -108,6 +110,27 @@ TEST_F(PartyTest, followersKeepWhomTheyFollow) {
   EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(3)), 4);
   teams.Set(0, 4, {});
   EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(2)), -1);
+}
+
+TEST_F(PartyTest, whomAnIdolFollowsIsTheSameForEverybody) {
+  Form({110, 210, 310});
+  UserPartyVantor stored;
+  stored.unit_1_ref_type = stored.unit_2_ref_type = stored.unit_4_ref_type = 1;
+  stored.unit_1_ref_id = 1, stored.unit_2_ref_id = 2, stored.unit_4_ref_id = 3;
+  stored.array_follow_index = "0,4,0,1,0,";
+  teams.Load(0, stored);
+  PartyLoadWindow::CurrentPartyParams shown;
+  for (int i = 0; i < 5; ++i) shown.UnitParamsList[size_t(i)].FollowIndex = teams.FollowIndexAt(0, i);
+  const auto match = PvpMatch::Describe(BattleConst::StageMode::PVP_ATTACK, {}, {}, {stored});
+  const std::pair<const char*, BattleStartParams::RequestParams::DeckLayerParams> cases[] = {
+      {"saved or in a battle", teams.Deck().DeckLayerList.at(0)},
+      {"compared", shown.ToDeckLayerParams()},
+      {"in a match", match->Request->PlayerDeck.DeckLayerList.at(0)}};
+  for (auto& [where, layer] : cases) {
+    std::vector<int> followed;
+    for (auto& slot : layer.DeckSlotList) followed.push_back(slot.FollowSlotId);
+    EXPECT_EQ(followed, (std::vector{0, 4, 0, 1, 0})) << where;
+  }
 }
 
 TEST_F(PartyTest, theStrongestAreChosen) {
