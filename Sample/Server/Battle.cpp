@@ -48,7 +48,8 @@ static int LevelOf(int area, int stage) {
   const int first = chapter.Get("first_level").Or(1), last = chapter.Get("last_level").Or(1);
   return first + (last - first) * (stage - 1) / std::max(chapter.Get("stages").Or(1) - 1, 1);
 }
-// Each battle of a stage has a party of its own, and the player's second and third units are not as strong.
+// Each battle of a stage has a party of its own. The player's second and third units are far weaker: the
+// automatic choice fills their rows with idols whom nobody has raised.
 Content::Map BattleStage(int area, int stage, int battle) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
@@ -59,7 +60,7 @@ Content::Map BattleStage(int area, int stage, int battle) {
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
           {"field_type", 1},
-          {"level", LevelOf(area, stage) - 60 * battle},
+          {"level", LevelOf(area, stage) - 75 * battle},
           {"enemies", enemies},
           {"duration", 90},
           {"fever_gauge", 2400},

@@ -18,6 +18,9 @@ static std::vector<std::pair<std::string, std::string (*)()>>& MadeAssets() {
 ContentPack::Made::Made(const char* address, std::string (*make)()) {
   MadeAssets().emplace_back(address, make);
 }
+std::string ContentPack::Make(std::string_view address) {
+  return std::ranges::find(MadeAssets(), address, [](auto& made) { return made.first; })->second();
+}
 
 void ContentPack::Write(const std::string& assets, const std::string& to, const std::string& catalog,
                         const std::string& salt) {

@@ -17,6 +17,7 @@ class ContentPack {
   struct Made {
     Made(const char* address, std::string (*make)());
   };
+  static std::string Make(std::string_view address);  // one of them
 };
 #define MADE_ASSET(Name, Address)                                           \
   static std::string Name##Asset();                                         \

@@ -160,7 +160,7 @@ Status Memories(const Call& call, const Value& characterId) {
 }
 }  // namespace
 
-double RankGrowth(int unitId, int rank) { return 1 + 0.1 * std::max(0, rank - FirstRankOf(unitId)); }
+double RankGrowth(int rank) { return 0.6 + 0.1 * rank; }
 
 Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   const int unitId = idol.Get("unit_id").Or(0);
@@ -171,7 +171,7 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   };
   const int job = figures.Get("job").Or(0);
   const Value character = figures.Get("character_id");
-  const Status base = grown(GrowthAt(level) * RankGrowth(unitId, rank));
+  const Status base = grown(GrowthAt(level) * RankGrowth(rank));
   const Status adorned = base + Accessories(call, idol);
   Status gains =
       adorned - grown(GrowthAt(level)) + WithRatesOf(adorned, Costume(idol, rank) + Charm(call, idol));

@@ -4,7 +4,8 @@
 #include "Scripts/Common/UserData/Status.h"
 
 namespace Sample {
-double RankGrowth(int unitId, int rank);  // of HP, attack and defence
+// Of HP, attack and defence: an SSR idol is as strong whether she was born so or raised.
+double RankGrowth(int rank);
 // By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player.
 Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);
 // From the lessons of her job and from her charm, as fields of her battle record.

@@ -174,7 +174,7 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
     auto figures = BattleFigures(id);
     for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRankOf(id)); ++rank)
       for (int level : {1, 651}) {
-        double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(id, rank));
+        double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(rank));
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
         for (auto* figure : {"hp", "atk", "def"})
           text += "," + std::to_string(std::llround(figures[figure].Or(0.0) * growth));

@@ -1,4 +1,5 @@
 #include "Engine/Testing.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
@@ -67,6 +68,18 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
   EXPECT_TRUE(potential("reset", 0));
   EXPECT_EQ(gold(), before);
   EXPECT_FALSE(potential("reset", 0));  // the two pens are spent
+}
+
+TEST(SampleIdols, AnIdolOfARankIsAsStrongWhetherRaisedToItOrBornWithIt) {
+  Value::Map account, player;
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto growth = [&](int unitId) {  // beyond her own figures
+    const Sample::Team team{Sample::Fighter::Of(call, {{"unit_id", unitId}, {"rank", 5}})};
+    return team.Describe(UnitConst::TeamType::PLAYER).at(0)["atk"].Or(0.0) /
+           Sample::BattleFigures(unitId).Get("atk").Or(0.0);
+  };
+  constexpr int BORN_SR = 300301, BORN_SSR = 100101;
+  EXPECT_NEAR(growth(BORN_SR), growth(BORN_SSR), 0.001);
 }
 
 TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {

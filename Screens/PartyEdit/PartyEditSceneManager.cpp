@@ -482,18 +482,7 @@ void PartyEditSceneManager::StartButtonEvent() {
     PartyBattleStart::StartBattle(start).Forget();
 }
 RequestParams::DeckParams PartyEditSceneManager::Deck() const {
-  RequestParams::DeckParams deck;
-  for (int team = 0; team < _teams.Count(); ++team) {
-    auto& layer = deck.DeckLayerList.emplace_back();
-    layer.BattleIndex = team;
-    for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
-      auto& slot = layer.DeckSlotList.emplace_back();
-      auto& unit = _teams.At(team, i);
-      slot.SlotId = i + 1;
-      slot.SetRefUnit(unit.UserUnitRefId, RequestParams::UnitRefType(unit.UserUnitRefType));
-      slot.FollowSlotId = _teams.FollowIndexAt(team, i) + 1;
-    }
-  }
+  auto deck = _teams.Deck();
   _customSdUnitUi->ApplyDeckLayerList(deck.DeckLayerList);
   return deck;
 }

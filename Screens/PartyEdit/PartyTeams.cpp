@@ -49,6 +49,22 @@ bool PartyTeams::IsReady() const {
     if (IsEmpty(team)) return false;
   return true;
 }
+BattleStartParams::RequestParams::DeckParams PartyTeams::Deck() const {
+  BattleStartParams::RequestParams::DeckParams deck;
+  for (int team = 0; team < _count; ++team) {
+    auto& layer = deck.DeckLayerList.emplace_back();
+    layer.BattleIndex = team;
+    for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+      auto& slot = layer.DeckSlotList.emplace_back();
+      auto& unit = At(team, i);
+      slot.SlotId = i + 1;
+      slot.SetRefUnit(unit.UserUnitRefId,
+                      BattleStartParams::RequestParams::UnitRefType(unit.UserUnitRefType));
+      slot.FollowSlotId = FollowIndexAt(team, i) + 1;
+    }
+  }
+  return deck;
+}
 
 // ---------------------------------------------------------------- stored parties
 void PartyTeams::Load(const RecordList<UserPartyVantor>& parties) {
@@ -134,7 +150,7 @@ void PartyTeams::AutoEdit(int team, const std::function<bool(const UserUnit&)>& 
     return true;
   };
   size_t front = 0, back = 0;
-  std::vector<std::pair<int64_t, Unit>> rest;  // their row was full
+  std::vector<Unit> rest;  // their row was full
   for (auto& [power, unit] : candidates) {
     if (front + back == PARTY_UNIT_MAX) break;
     const bool isFront = unit->JobId() == Job::WARRIOR || unit->JobId() == Job::TANK;
@@ -142,19 +158,14 @@ void PartyTeams::AutoEdit(int team, const std::function<bool(const UserUnit&)>& 
     std::span<const int> row = PARTY_ORDER_BACK_INDEX_LIST;
     if (isFront) row = PARTY_ORDER_FRONT_INDEX_LIST;
     if (filled == row.size())
-      rest.emplace_back(power, unit);
+      rest.push_back(unit);
     else if (place(unit, row[filled]))
       ++filled;
   }
-  // They take the free places, and those of idols who are weaker by a fifth: no row makes up for that.
-  auto powerOf = [&](const PartySlotData& slot) {
-    auto unit = Find(slot);
-    return unit ? UnitStatusCalcUtil::GetTotalPower(*unit) : -1;
-  };
-  auto& slots = At(team);
-  for (auto& [power, unit] : rest) {
-    auto weakest = std::ranges::min_element(slots, {}, powerOf);
-    if (power * 5 <= powerOf(*weakest) * 6) break;
-    place(unit, int(weakest - slots.begin()));
+  for (int slot = 0; slot < PARTY_UNIT_MAX; ++slot) {
+    if (!At(team, slot).IsEmpty()) continue;
+    auto next = std::ranges::find_if(rest, [&](auto& unit) { return place(unit, slot); });
+    if (next == rest.end()) break;
+    rest.erase(next);
   }
 }

@@ -5,6 +5,7 @@
 #include <memory>
 #include <span>
 
+#include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/PartyEdit/PartyEditSceneUtil.h"
 #include "Scripts/Common/MasterData/Table.h"
 
@@ -40,7 +41,8 @@ class PartyTeams {
   Place Where(const PartySlotData& slot) const;
   int FreeSlot(int team) const;  // -1: full
   bool IsEmpty(int team) const;
-  bool IsReady() const;  // nobody goes on stage without a team
+  bool IsReady() const;                                       // nobody goes on stage without a team
+  BattleStartParams::RequestParams::DeckParams Deck() const;  // as a battle and the server take them
 
   // Whoever stands in another team already, or may not be formed here, is left out.
   void Load(const RecordList<UserPartyVantor>& parties);
@@ -53,7 +55,7 @@ class PartyTeams {
   // The partner in growth, or the idol for whom a lent one stands, is on stage already.
   bool IsGrowthSyncedUnitInParty(const PartySlotData& unit) const;
   bool IsAlreadyInParty(const UserUnit& unit) const;  // somebody in the same costume, or she herself
-  // The strongest, fighters and defenders in front. Nobody stays out for somebody clearly weaker.
+  // The strongest, fighters and defenders in front.
   void AutoEdit(int team, const std::function<bool(const UserUnit&)>& isAllowed = {});
 
   PartyEditSceneUtil::FollowUserUnitData Follow;

@@ -4,7 +4,9 @@
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitMap.h"
 #include "Screens/PartyEdit/PartySelectedUnitParts.h"
 #include "Screens/PartyEdit/PartyTeams.h"
+#include "Screens/PartyEdit/Stock/PartyLoadWindow.h"
 #include "Screens/PartyRegister/PartyRegisterManager.h"
+#include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -110,6 +112,27 @@ TEST_F(PartyTest, followersKeepWhomTheyFollow) {
   EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(2)), -1);
 }
 
+TEST_F(PartyTest, whomAnIdolFollowsIsTheSameForEverybody) {
+  Form({110, 210, 310});
+  UserPartyVantor stored;
+  stored.unit_1_ref_type = stored.unit_2_ref_type = stored.unit_4_ref_type = 1;
+  stored.unit_1_ref_id = 1, stored.unit_2_ref_id = 2, stored.unit_4_ref_id = 3;
+  stored.array_follow_index = "0,4,0,1,0,";
+  teams.Load(0, stored);
+  PartyLoadWindow::CurrentPartyParams shown;
+  for (int i = 0; i < 5; ++i) shown.UnitParamsList[size_t(i)].FollowIndex = teams.FollowIndexAt(0, i);
+  const auto match = PvpMatch::Describe(BattleConst::StageMode::PVP_ATTACK, {}, {}, {stored});
+  const std::pair<const char*, BattleStartParams::RequestParams::DeckLayerParams> cases[] = {
+      {"saved or in a battle", teams.Deck().DeckLayerList.at(0)},
+      {"compared", shown.ToDeckLayerParams()},
+      {"in a match", match->Request->PlayerDeck.DeckLayerList.at(0)}};
+  for (auto& [where, layer] : cases) {
+    std::vector<int> followed;
+    for (auto& slot : layer.DeckSlotList) followed.push_back(slot.FollowSlotId);
+    EXPECT_EQ(followed, (std::vector{0, 4, 0, 1, 0})) << where;
+  }
+}
+
 TEST_F(PartyTest, theStrongestAreChosen) {
   struct {
     const char* what;
@@ -132,26 +155,14 @@ TEST_F(PartyTest, theStrongestAreChosen) {
   EXPECT_EQ(Standing(), (Ids{0, 0, 0, 0, 0}));
 }
 
-TEST_F(PartyTest, nobodyStaysOutForSomebodyClearlyWeaker) {
-  struct {
-    const char* what;
-    std::vector<int> attack;  // of five fighters and two singers
-    Ids team;
-  } cases[] = {
-      {"a little weaker", {50, 50, 49, 48, 47, 45, 41}, {6, 1, 7, 2, 3}},
-      {"one clearly weaker", {50, 50, 49, 48, 47, 40, 10}, {6, 1, 4, 2, 3}},
-      {"both clearly weaker", {50, 50, 49, 48, 47, 22, 1}, {5, 1, 4, 2, 3}},
-  };
-  Form({111, 112, 113, 121, 122, 141, 142});
-  for (auto& c : cases) {
-    SCOPED_TRACE(c.what);
-    std::string stats;
-    for (size_t i = 0; i < units.size(); ++i)
-      stats += Engine::Format("{0},0,0,0,{1},0,0\n", units[i]->unit_id, c.attack[i] * 1000);
-    MasterData::Inst().InitUnitStatusBase(stats);
-    teams.AutoEdit(0);
-    EXPECT_EQ(Standing(), c.team);
-  }
+TEST_F(PartyTest, whoseRowIsFullPushesNobodyOut) {
+  Form({111, 112, 113, 121, 141, 142});
+  std::string stats;
+  for (int attack = 60'000; auto& unit : units)  // the singers are far weaker than the fighters
+    stats += Engine::Format("{0},0,0,0,{1},0,0\n", unit->unit_id, attack /= 2);
+  MasterData::Inst().InitUnitStatusBase(stats);
+  teams.AutoEdit(0);
+  EXPECT_EQ(Standing(), (Ids{5, 1, 6, 2, 3}));
   MasterData::Inst().InitUnitStatusBase("");
 }
 

@@ -135,8 +135,10 @@ struct UnitStatusCalcUtil::Shares {
     Status status = Status::GetUnitDiaryDict(unit.unit_id);
     return ApplyRates(base, status);
   }
-  Status Potential() const {
+  Status Potential() const {  // not for those whom a mode forms as its own, like the tour
+    using enum AppConstData::Unit::UnitRefType;
     Status status;
+    if (unit.UserUnitRefType != int(SELF) && unit.UserUnitRefType != int(SAMPLE_UNIT)) return status;
     MstUnitPotential::AddStatus(int(unit.JobId()), potentialLevel, status, base);
     return status;
   }

@@ -150,6 +150,9 @@ TEST_F(UnitStatus, sharesHaveTheirConditions) {
   EXPECT_EQ(UnitStatusCalcUtil::GetExclusiveEquipStatus(Unit()).hp, 1018);
   user.USER_HOTEL_ROOM_LIST.Clear();
   EXPECT_EQ(UnitStatusCalcUtil::GetInteriorStatus(Unit()), Status::Empty);
+  Unit().UserUnitRefType = int(AppConstData::Unit::UnitRefType::LEGION_UNIT);
+  EXPECT_EQ(UnitStatusCalcUtil::GetPotentialStatus(Unit()), Status::Empty);
+  Unit().UserUnitRefType = int(AppConstData::Unit::UnitRefType::SELF);
   Unit().potential_level_ = 0;
   EXPECT_EQ(UnitStatusCalcUtil::GetPotentialStatus(Unit()).hp, 0);
   master.MASTER_MEMORY_LIST = {{.memory_id = 40,
