@@ -13,6 +13,7 @@
 #include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Sound/Mixer.h"
+#include "Engine/Sound/Sound.h"
 #include "Engine/Ui/Display.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Battles.h"
