@@ -24,7 +24,9 @@ struct TestWorld : testing::Test {
     Sample::PassTitleQuestions(server->AccountId());
     WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
       auto path = request.url.substr(request.url.find('/', 8));
-      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
+      auto form = request.form;
+      for (auto& part : request.parts) form.emplace_back(part.name, part.data);
+      auto reply = server->Answer({.method = "POST", .path = path, .form = std::move(form)});
       if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
       if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
       if (!reply.file.empty()) reply.body = ReadFile(reply.file);
