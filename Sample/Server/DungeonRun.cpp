@@ -97,7 +97,7 @@ DungeonRun::Row& DungeonRun::Member(int64_t refId) {
       .EditMap();
 }
 DungeonRun::List DungeonRun::Idols() const {
-  constexpr int FIRST_ID = 800000000;  // above the ids of own idols
+  constexpr int FIRST_ID = 800000000;  // no own idol has such an id
   List presented;
   for (auto& idol : Content::Table("TrialDungeonIdol"))
     if (idol["dungeon_id"] == _id)

@@ -205,7 +205,7 @@ class Draw {
     return prize;
   }
   void Note(const Row& prize) {
-    const Row entry{{"history_id", _call.NewId()},
+    const Row entry{{"history_id", _call.NewSmallId()},
                     {"reward_type", prize.Get("gift_type")},
                     {"reward_id", prize.Get("gift_id")},
                     {"amount", prize.Get("amount")},

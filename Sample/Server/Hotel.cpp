@@ -33,7 +33,7 @@ void BuildRoom(Call& call, Row room, Rows layouts) {
   for (auto* skin : SKINS) GiveInterior(call, room[skin]);
   for (auto& layout : layouts) {
     GiveInterior(call, layout["interior_id"]);
-    layout.EditMap()["layout_id"] = call.NewId();
+    layout.EditMap()["layout_id"] = call.NewSmallId();
     call.Player(LAYOUTS).EditList().push_back(layout);
   }
   call.Player(ROOMS).EditList().push_back(std::move(room));
@@ -125,7 +125,7 @@ bool Rearrange(Call& call, int64_t roomId) {
   }
   for (auto& layout : put) {
     used.push_back(layout["interior_id"].Or(0));
-    layout.EditMap()["layout_id"] = call.NewId();
+    layout.EditMap()["layout_id"] = call.NewSmallId();
     call.Player(LAYOUTS).EditList().push_back(layout);
   }
   const auto placed = std::ranges::count(call.Player(LAYOUTS).AsList(), Value(roomId),

@@ -119,7 +119,7 @@ OPERATION(LevelSync, acquireSlot) {
 }
 OPERATION(LevelSync, setUnitToSlot) {
   const int64_t id = call.Number("user_unit_id");
-  if (!SlotOf(call) || SlotOf(call)->Get("user_unit_id").Or(0) != 0 || CoolTimeLeft(call) > 0 ||
+  if (!SlotOf(call) || SlotOf(call)->Get("user_unit_id").Or(int64_t(0)) != 0 || CoolTimeLeft(call) > 0 ||
       !call.Find("UserUnit", "user_unit_id", id) || call.Find("UserUnitLevelSync", "user_unit_id", id))
     return call.Refuse("この枠には掲載できません");
   (*SlotOf(call))["user_unit_id"] = id;
@@ -159,7 +159,7 @@ OPERATION(LevelSync, sortSlot) {
     auto* idol = call.Find("UserUnit", "user_unit_id", slot["user_unit_id"]);
     // All share one level, so their ranks decide their power, too.
     const int64_t key =
-        idol ? idol->Get(type >= SORT_BY_GOT_TIME_ASCENDING ? "user_unit_id" : "rank").Or(0) : 0;
+        idol ? idol->Get(type >= SORT_BY_GOT_TIME_ASCENDING ? "user_unit_id" : "rank").Or(int64_t(0)) : 0;
     return isAscending ? key : -key;
   });
   call.Player("UserUnitLevelSync") = std::move(slots);

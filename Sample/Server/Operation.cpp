@@ -69,9 +69,9 @@ bool Call::Pay(int itemId, int64_t amount) {
   Give(itemId, -amount);
   return true;
 }
-int64_t Call::NewId() {
+int Call::NewSmallId() {
   auto& last = player["last_id"];
-  int64_t id = last.Or(int64_t(1000)) + 1;
+  const int id = last.Or(1000) + 1;
   last = id;
   return id;
 }

@@ -133,7 +133,7 @@ void DiceTurn::Pass() {
 void DiceTurn::Stock() {
   constexpr int AT_A_TIME = 3, MOST = 8, LASTS_SECONDS = 24 * 3600;
   for (int i = 0; i < AT_A_TIME; ++i) {
-    UserSugorokuMarketGoods offer{.goods_index = int(_call.NewId()), .limit_second = LASTS_SECONDS};
+    UserSugorokuMarketGoods offer{.goods_index = _call.NewSmallId(), .limit_second = LASTS_SECONDS};
     Fill(offer, _game.NextOf("SugorokuOffer"));
     offer.create_time = _call.now;
     _game.goods.push_back(offer);

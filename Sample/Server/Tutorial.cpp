@@ -71,7 +71,7 @@ std::string StoryWith(int unit, const std::string& name, int trustLevel) {
 static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_progress"].Or(0); }
 // The game was ended after the player did what the step asks for, which cannot be done twice.
 static bool IsStepDone(Call& call) {
-  auto isWorn = [](const Value& accessory) { return accessory["equip_user_unit_id"].Or(0) != 0; };
+  auto isWorn = [](const Value& accessory) { return accessory["equip_user_unit_id"].Or(int64_t(0)) != 0; };
   switch (Progress(ProgressOf(call))) {
     case Progress::Equip:
       return std::ranges::any_of(call.Player("UserUnitEquipment").AsList(), isWorn);
