@@ -24,6 +24,7 @@ std::string ErrorOf(const std::string& text) {
 }
 
 struct GameServerTest : testing::Test {
+  using Fields = std::vector<std::pair<std::string, std::string>>;
   World world;
   std::unique_ptr<GameServer> server;
   GameServerTest() {
@@ -41,13 +42,14 @@ struct GameServerTest : testing::Test {
     return call;
   }
   // Requests that nobody has enciphered are understood, too; the reply always is.
-  Value Ask(const char* controller, const char* operation, std::string token = "") {
-    return server->Open(Post({.form = {{"c", controller},
-                                       {"f", operation},
-                                       {"token", std::move(token)},
-                                       {"vuvir_user_id", "1"},
-                                       {"add_prefs", "a\tx\tb\t2"}}})
-                            .body());
+  Value Ask(const char* controller, const char* operation, std::string token = "", Fields parameters = {}) {
+    WebRequest request{.form = {{"c", controller},
+                                {"f", operation},
+                                {"token", std::move(token)},
+                                {"vuvir_user_id", "1"},
+                                {"add_prefs", "a\tx\tb\t2"}}};
+    request.form.insert(request.form.end(), parameters.begin(), parameters.end());
+    return server->Open(Post(std::move(request)).body());
   }
 };
 }  // namespace
@@ -83,6 +85,21 @@ TEST_F(GameServerTest, LogsInAndKeepsItsStateOverARestart) {
   auto again = Ask("User", "getAllUserData", token);
   EXPECT_EQ(Json::Write(again["UserData"]), Json::Write(data["UserData"]));
   EXPECT_EQ(Json::Write(again["UserSharedPrefs"]), R"([{"k":"a","v":"x"},{"k":"b","v":"2"}])");
+}
+
+TEST_F(GameServerTest, OneSofaMoreThanThePlayerHasIsRefusedAndNothingOfItKept) {
+  const std::string token = Ask("Index", "nativeInit")["login_token"].ToText();
+  const Value before = Ask("Hotel", "getMyHotelData", token)["UserData"];
+  const Value room = before["UserHotelRoom"].AsList().at(0);
+  Fields parameters{{"layout_list", "-1"}, {"interior_list", "203"}, {"space_list", "1"},
+                    {"x_list", "0"},       {"y_list", "0"},          {"dir_list", "1"}};
+  for (auto* field : {"room_id", "shape_id", "floor", "wall", "background"})
+    parameters.emplace_back(field, room[field].ToText());
+  EXPECT_NE(Ask("Hotel", "saveRoomLayout", token, parameters)["result_code"], 0);
+  EXPECT_TRUE(Ask("Hotel", "getMyHotelData", token)["UserData"] == before);
+  for (auto& placed : before["UserHotelRoomLayout"].AsList())
+    if (placed["interior_id"] == 203) parameters[0].second = placed["layout_id"].ToText();
+  EXPECT_EQ(Ask("Hotel", "saveRoomLayout", token, parameters)["result_code"], 0);
 }
 
 TEST_F(GameServerTest, FaultsOnDemand) {

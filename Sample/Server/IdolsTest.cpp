@@ -2,6 +2,7 @@
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
+#include "Sample/Server/Values.h"
 
 using namespace Engine;
 
@@ -19,12 +20,22 @@ TEST(SampleIdols, RaisedIdolsAreStrongerInTheNextConcert) {
       if (unit["unit_id"].Or(0) == 100101) return unit["hp"].Or(int64_t(0));
     return int64_t(0);
   };
+  const std::pair<int, const char*> prices[]{
+      {Sample::GOLD, "gold"}, {Sample::UNIT_EXPERIENCE, "exp"}, {Sample::ESSENCE, "essence"}};
+  Sample::Call purse{{}, {}, account, player, DateTime(2026, 5, 13)};
+  for (auto& [item, column] : prices) purse.Give(item, 100'000 - purse.Amount(item));
   const int64_t before = hp();
   EXPECT_GT(before, 0);
-  const Value raised = call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 10}});
+  const Value raised = call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 21}});
   EXPECT_EQ(raised["result_code"].Or(-1), 0);
   EXPECT_EQ(raised["UserData"]["ReferenceLevel"].Or(0), 1);
   EXPECT_GT(hp(), before);
+  for (auto [item, column] : prices) {
+    int64_t price = 0;
+    for (auto& step : Sample::Content::Table("MstUnitExp"))
+      if (step["level"].Or(0) < 21) price += step[column].Or(0);
+    EXPECT_EQ(purse.Amount(item), 100'000 - price) << column;
+  }
 
   const Value items = player["UserItem"];
   EXPECT_NE(
