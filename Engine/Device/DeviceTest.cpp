@@ -79,27 +79,30 @@ TEST(Files, ReplacedWholeOrNotAtAll) {
             "cannot read " + path + "x: there is no such file or folder");
 }
 
+// The system kills it at a certain byte of a write, so that every try hits one.
 TEST(Files, NothingIsLostWhenTheProgramIsKilled) {
-  std::string path = DataFolder() + "state";
-  WriteFile(path, "0 0");
-  Preferences::Set("count", "0 0");
+  const std::string path = DataFolder() + "state", old(100'000, 'a'), text(200'000, 'b');
+  WriteFile(path, old);
+  Preferences::Set("key", old);
   Preferences::Close();
-  for (int kill = 0; kill < 8; ++kill) {
-    pid_t child = fork();
-    if (child == 0)
-      for (int i = 1;; ++i) {
-        std::string text = std::to_string(i) + std::string(50'000, ' ') + std::to_string(i);
+  for (rlim_t kill = 0; kill < 16; ++kill) {
+    const pid_t child = fork();
+    if (child == 0) {
+      const rlimit noDump{}, longest{10'000 + 12'000 * kill, RLIM_INFINITY};
+      setrlimit(RLIMIT_CORE, &noDump);
+      setrlimit(RLIMIT_FSIZE, &longest);
+      std::signal(SIGXFSZ, SIG_DFL);
+      if (kill % 2)
+        Preferences::Set("key", text);
+      else
         WriteFile(path, text);
-        Preferences::Set("count", text);
-        Preferences::Set("key" + std::to_string(i % 50), text);
-      }
-    usleep(useconds_t(3000 + kill * 4000));
-    ::kill(child, SIGKILL);
-    waitpid(child, nullptr, 0);
-    for (auto& text : {ReadFile(path), *Preferences::Find("count")}) {
-      ASSERT_FALSE(text.empty());
-      EXPECT_EQ(std::atoi(text.c_str()), std::atoi(text.c_str() + text.rfind(' ')));
+      _exit(0);
     }
+    int status = 0;
+    waitpid(child, &status, 0);
+    EXPECT_TRUE(WIFSIGNALED(status) && WTERMSIG(status) == SIGXFSZ);
+    EXPECT_TRUE(ReadFile(path) == old);
+    EXPECT_TRUE(Preferences::Find("key") == old);
     Preferences::Close();
   }
 }
