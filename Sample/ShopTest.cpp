@@ -1,6 +1,7 @@
 // Purchases and claims over the real hub and the sample server, also when the server fails on the way.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Sample/TestAtHome.h"
+#include "Screens/ExchangeRankUpItem/ExchangeRankUpItemWindow.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Market/EquipCheckCondition.h"
@@ -16,6 +17,7 @@
 #include "Scripts/Common/UserData/UserGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -47,6 +49,21 @@ TEST_F(Shop, anAccessoryTellsWhoCouldWearIt) {
   GiftDetail::Show(GiftData(GiftData::GiftType::EQUIP, wanted->equipment_id, 1));
   ASSERT_TRUE(Press("CanEquip"));
   EXPECT_TRUE(Wait([&] { return world.Find("UnitsCanEquipWindow"); }));
+}
+
+TEST_F(Shop, aCrystalCostsWhatItsWindowSays) {
+  constexpr int GIVEN = 9080101;
+  for (int taken : {9480501, 9080701}) {  // of a rare label, and of a usual one
+    const int64_t before = UserItemManager::GetAmount(GIVEN, true);
+    auto isExchanged = std::make_shared<bool>(false);
+    ShowWindow<ExchangeRankUpItemWindow>(GIVEN, taken, Action<>(nullptr, [=] { *isExchanged = true; }));
+    ASSERT_TRUE(Wait([&] { return world.Find("ExchangeRankUpItemWindow") && IsAtRest(); }));
+    world.Find("ExchangeRankUpItemWindow")->Find("_btnOK")->GetInChildren<Button>()->Press();
+    ASSERT_TRUE(Wait([&] { return *isExchanged; }));
+    EXPECT_EQ(before - UserItemManager::GetAmount(GIVEN, true),
+              ExchangeRankUpItemWindow::CostAmountPerOnce(taken));
+    EXPECT_EQ(UserItemManager::GetAmount(taken, true), 1);
+  }
 }
 
 TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
