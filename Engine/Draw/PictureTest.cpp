@@ -28,7 +28,7 @@ TEST(PictureFiles, OfHugeSizesAreNotDecoded) {
 TEST(PictureFiles, CoverTheGeneratedOnes) {
   const Finally nothingCovers([] { Pictures::folders.clear(); });
   Pictures::folders = {DataFolder() + "art"};
-  Pictures::Save(Picture(7, 5), DataFolder() + "art/Bg/x.png");
+  WriteFile(DataFolder() + "art/Bg/x.png", Pictures::ToPng(Picture(7, 5)));
   const Picture picture = LoadPicture("Bg/x");
   EXPECT_EQ(std::pair(picture.width(), picture.height()), std::pair(7, 5));
 }

@@ -65,7 +65,7 @@ TEST_F(SampleTrade, WhatChangesInThePurse) {
   Sample::Call{{}, {}, account, player, now}.Give(MEDAL, 3);
   EXPECT_EQ(Trade("Item", "ItemSell", {{"item_id", MEDAL}, {"sell_Count", 3}}),
             (Purse{{MEDAL, -3}, {GOLD, 15'000}}));
-  EXPECT_EQ(Trade("Mail", "receiveAll"), (Purse{{GEM, 1500}, {GOLD, 50'000}, {UNIT_EXPERIENCE, 12'000}}));
+  EXPECT_EQ(Trade("Mail", "receiveAll"), (Purse{{GEM, 1500}, {GOLD, 128'000}, {UNIT_EXPERIENCE, 12'000}}));
   EXPECT_EQ(Trade("Mail", "receiveAll"), Purse());
 
   player["UserAreaStage"] = Row{{"area_id", 1}, {"stage_id", 1}};
