@@ -73,9 +73,9 @@ Task<Picture> LoadPictureAsync(std::string address, Size wanted = {});
 // The store behind LoadPicture.
 class Pictures {
  public:
-  static std::vector<std::string> folders;  // searched for ADDRESS.png and .jpg, the first one wins
-  static Picture FromFile(const std::string& path);                  // none if it cannot be read
-  static Picture FromBytes(std::string_view bytes);                  // PNG or JPEG; none if it cannot be read
+  static std::vector<std::string> folders;           // searched for ADDRESS.png and .jpg, the first one wins
+  static Picture FromFile(const std::string& path);  // none if it cannot be read
+  static Picture FromBytes(std::string_view bytes);  // PNG or JPEG; none if it cannot be read
   static std::string ToPng(const Picture& picture);
   static bool Save(const Picture& picture, const std::string& path);  // as PNG
   static size_t limit;                                                // bytes that unused pictures may keep

@@ -49,8 +49,8 @@ struct Call {
   int64_t Amount(int itemId);            // of an item that the player holds
   bool Pay(int itemId, int64_t amount);  // false when there is not enough
   void Give(int itemId, int64_t amount);
-  // For rows of this player, never given twice. Ids are wide, so that whoever cuts one is found out; the small
-  // ones are for the few fields of 32 bits.
+  // For rows of this player, never given twice. Ids are wide, so that whoever cuts one is found out; the
+  // small ones are for the few fields of 32 bits.
   int64_t NewId() { return 3'000'000'000 + NewSmallId(); }
   int NewSmallId();
   int Random(int below);
