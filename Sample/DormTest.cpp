@@ -6,6 +6,8 @@
 #include "Screens/Hotel/EntryPoints/HotelInputBlocker.h"
 #include "Screens/Hotel/EntryPoints/HotelVisitLauncher.h"
 #include "Screens/Hotel/EntryPoints/HotelWorldViewController.h"
+#include "Screens/Hotel/Friend/HotelFriendScrollContent.h"
+#include "Screens/Hotel/Friend/HotelFriendWindow.h"
 #include "Screens/Hotel/Rooms/HotelIsometry.h"
 #include "Screens/Hotel/Rooms/HotelRoomController.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
@@ -15,6 +17,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -23,7 +26,7 @@ using Cell = HotelGridPosition;
 namespace {
 // In the first room, as it comes furnished.
 constexpr int BED = 201, SOFA = 203, ARMCHAIR = 204, BLUE_ARMCHAIR = 304, BEAR = 213;
-constexpr Cell BEFORE_THE_SOFA{2, 2}, UNDER_THE_BEAR{3, 0}, BEHIND_THE_BEAR{2, 1}, ON_THE_RUG{1, -4};
+constexpr Cell BEFORE_THE_SOFA{2, 2}, UNDER_THE_BEAR{3, 0}, ON_THE_RUG{1, -4};
 constexpr int64_t FRIEND = 1008;
 
 struct Dorm : TestAtHome {
@@ -217,23 +220,29 @@ TEST_F(Dorm, idolsKeepToFreeCellsAndNobodyStandsStillForGood) {
   EXPECT_EQ(controller->ChooseDestination({2, 0}, {1, 0}), (Cell{2, 0}));
 }
 
-TEST_F(Dorm, twoOnOneCellPart) {
-  auto idols = Cast({{0, 0}, {0, 0}});
-  EXPECT_TRUE(Wait([&] { return idols[0]->GetCurrentLocalPos() != idols[1]->GetCurrentLocalPos(); }));
+// Some sooner than others, also where their last way leads into furniture.
+TEST_F(Dorm, twoOnOneCellPartByChance) {
+  constexpr int PAIRS = 10;
+  constexpr Cell BESIDE_THE_BEAR{2, 0};
+  std::vector<float> times;
+  while (times.size() < PAIRS) {
+    auto idols = Cast({BESIDE_THE_BEAR, BESIDE_THE_BEAR});
+    for (auto& idol : idols) idol->SetDirectionAndFlipIfNeed(UNDER_THE_BEAR.Place());
+    float& time = times.emplace_back();
+    for (; idols[0]->GetCurrentLocalPos() == idols[1]->GetCurrentLocalPos(); time += .1f) {
+      ASSERT_LT(time, 600);
+      world.Step(.1f);
+    }
+  }
+  EXPECT_LT(std::ranges::count_if(times, [](float time) { return time < 7; }), PAIRS / 2);
 }
 
-TEST_F(Dorm, idolsArriveWhereNobodyAndNothingHidesThem) {
-  EXPECT_FALSE(Room()->RoomController()->CanBeSeenOn(BEHIND_THE_BEAR));
-  for (int visit = 0; visit < 30; ++visit) {
-    Room()->UpdateUnits(1);
-    std::vector<Cell> cells;
-    for (auto& idol : Room()->RoomController()->Units()) cells.push_back(idol->GetCurrentLocalPos());
-    for (auto cell : cells) EXPECT_TRUE(Room()->RoomController()->CanBeSeenOn(cell));
-    ASSERT_EQ(cells.size(), 5u);
-    for (auto here = cells.begin(); here != cells.end(); ++here)
-      for (auto there = cells.begin(); there != here; ++there)
-        EXPECT_FALSE(here->x + here->y == there->x + there->y && std::abs(here->x - there->x) < 3);
-  }
+TEST_F(Dorm, anIdolAnswersATapAsSoonAsHerFurnitureIsFree) {
+  auto idol = Cast({BEFORE_THE_SOFA})[0];
+  ASSERT_TRUE(Wait([&] { return !idol->CanPlayFansaMotion(); }));
+  ASSERT_TRUE(Wait([&] { return idol->CanPlayFansaMotion(); }, 90));
+  EXPECT_FALSE(idol->CanControllBehaviour());  // the next interior does not get her before she has walked
+  EXPECT_TRUE(Wait([&] { return idol->CanControllBehaviour(); }));
 }
 
 TEST_F(Dorm, twoWhoMeetTalkOnceAndPosingFreesIdolAndInterior) {
@@ -279,6 +288,22 @@ TEST_F(Dorm, aVisitorIsCarriedAndGivesHerGiftOnce) {
   EXPECT_GT(coins(), before);
   EXPECT_FALSE(visitor->CanReceiveGift() || UserHotelData::Inst()->CanReceiveVisitGift);
   EXPECT_TRUE(Wait([&] { return visitor->CanControllBehaviour(); }));
+}
+
+TEST_F(Dorm, theListOfFriendsIsAtItsTopAfterALike) {
+  ShowWindow<HotelFriendWindow>(Action<>());
+  ASSERT_TRUE(Wait([&] { return world.First<HotelFriendScrollContent>(); }));
+  auto list = world.Find("Dorms")->Get<ScrollView>();
+  list->Get<Element>()->Fill(0, 600);  // room for one of its rows
+  Steps(2);
+  list->SetVerticalNormalizedPosition(0);
+  ASSERT_LT(list->verticalNormalizedPosition(), .5f);
+  for (auto& like : list->object()->GetAll<Button>())
+    if (like->object()->name == "ButtonLike" && like->interactable) {
+      like->Press();
+      break;
+    }
+  EXPECT_TRUE(Wait([&] { return list->verticalNormalizedPosition() == 1; }, 5));
 }
 
 TEST_F(Dorm, theOwnRoomsComeBackAfterAVisitHoweverItEnds) {

@@ -1,4 +1,5 @@
 #include "Sample/TestAtHome.h"
+#include "Screens/Labyrinth/Bloom.h"
 #include "Screens/Labyrinth/Window/LabyrinthWarpSelectWindow.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -13,6 +14,7 @@ using LabyrinthScreen = TestAtHome;
 TEST_F(LabyrinthScreen, isLeftForTheNextFloorOnce) {
   ScreenFlows::Open(ScreenName::Labyrinth).Forget();
   ASSERT_TRUE(Wait([&] { return world.Find("ButtonAutoProgress") && IsAtRest(); }));
+  EXPECT_TRUE(world.First<Drumlin::Bloom>());
   int requests = 0;
   Common::Inst()->NetManager->OnQueued.Add(nullptr, [&](auto&) { ++requests; });
   slowness = 1;

@@ -28,8 +28,9 @@ void EachPixel(Picture& picture, F change) {
 
 // Averages along the rows and writes them as columns: twice blurs both ways.
 Picture BlurAndTurn(const Picture& from, int radius) {
+  constexpr int ROWS = 16;  // with fewer, threads would write into the same lines of memory
   Picture turned(from.height(), from.width());
-  Parallel(from.height(), [&](int y) {
+  auto blur = [&](int y) {
     Channels sum{};
     auto add = [&](int x, int sign) {
       const Channels c = Unpack(from.At(std::clamp(x, 0, from.width() - 1), y));
@@ -42,6 +43,9 @@ Picture BlurAndTurn(const Picture& from, int radius) {
       add(x + radius + 1, 1);
       add(x - radius, -1);
     }
+  };
+  Parallel((from.height() + ROWS - 1) / ROWS, [&](int job) {
+    for (int y = job * ROWS; y < std::min(from.height(), (job + 1) * ROWS); ++y) blur(y);
   });
   return turned;
 }
@@ -87,6 +91,40 @@ void Bloom(Picture& picture, float threshold, float radius, Tint strength) {
     for (int i = 0; i < 3; ++i) c[i] = std::min(c[i] + more[i], c[3]);
     return Pack(c);
   });
+}
+
+void ShrinkPart(const Picture& picture, const Rect& part, Picture& copy) {
+  const int left = int(std::ceil(part.x / SHRINK)), right = int((part.x + part.w) / SHRINK),
+            top = int(std::ceil(part.y / SHRINK)), bottom = int((part.y + part.h) / SHRINK);
+  Parallel(std::max(0, bottom - top), [&](int job) {
+    for (int x = left; x < right; ++x) {
+      uint32_t even = 0, odd = 0;  // two channels side by side
+      for (int i = 0; i < SHRINK; ++i) {
+        const uint32_t* row = picture.Row((top + job) * SHRINK + i) + x * SHRINK;
+        for (int j = 0; j < SHRINK; ++j) even += row[j] & 0xff00ff, odd += row[j] >> 8 & 0xff00ff;
+      }
+      constexpr uint32_t COUNT = SHRINK * SHRINK;
+      copy.Row(top + job)[x] = (even / COUNT & 0xff00ff) | (odd / COUNT & 0xff00ff) << 8;
+    }
+  });
+  copy.Touch();
+}
+void KeepBright(Picture& picture, float threshold, float strength) {
+  EachPixel(picture, [&](uint32_t pixel, int, int) {
+    const Channels c = Unpack(pixel);
+    const float part = std::max(0.f, float(Brightness(c)) / 255 - threshold) * strength;
+    auto shine = [part](int channel) { return int(float(channel) * part); };
+    return Pack({shine(c[0]), shine(c[1]), shine(c[2]), 0});
+  });
+}
+Picture Spread(const Picture& light) { return BlurAndTurn(BlurAndTurn(light, 1), 1); }
+Picture SpreadCrosswise(const Picture& light) {
+  Picture cross = BlurAndTurn(BlurAndTurn(light, 1), 0);
+  const Picture upright = BlurAndTurn(BlurAndTurn(light, 0), 1);
+  EachPixel(cross, [&](uint32_t pixel, int x, int y) {
+    return (pixel >> 1 & 0x7f7f7f) + (upright.At(x, y) >> 1 & 0x7f7f7f);
+  });
+  return cross;
 }
 
 void SplitColours(Picture& picture, float spread) {

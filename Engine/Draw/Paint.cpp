@@ -46,7 +46,8 @@ inline Words Four(uint32_t c) {
 inline void Over(uint32_t* to, Words from) {
   Bytes old;
   std::memcpy(&old, to, 16);
-  Bytes now = __builtin_convertvector(from + Part(Wide(old), 255 - Alphas(from)), Bytes);
+  const Words sum = from + Part(Wide(old), 255 - Alphas(from));  // light adds up to white and no further
+  Bytes now = __builtin_convertvector(__builtin_elementwise_min(sum, Words{} + 255), Bytes);
   std::memcpy(to, &now, 16);
 }
 template <class F>

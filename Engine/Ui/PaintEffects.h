@@ -32,6 +32,13 @@ class ShadowEffect : public Component {
   void Paint(Graphic& graphic, Painter& painter, Size size) const;
 };
 
+// A graphic that depends on the picture it lies on, as a glow does.
+class Overlay : public Graphic {
+ public:
+  virtual float Around() const = 0;  // how far around a change below it changes, too
+  virtual void LookAt(const Picture& below, const Rect& newPart) = 0;  // before it paints on that part
+};
+
 // Everything below its object fades out towards the sides of its rectangle.
 class EdgeFade : public Component {
  public:

@@ -43,6 +43,10 @@ void ScreenPainter::Paint(const ShownElements& shown, Picture& target, const Rec
         }
       }
       if (!n.graphic || n.painted.reach.Common(part).empty()) continue;
+      if (n.overlay) {
+        _painter.PaintOn(target, part);
+        n.overlay->LookAt(target, part);
+      }
       _painter.at = n.at;
       _painter.alpha = n.alpha;
       _painter.clip = n.clip.Common(part);
@@ -127,6 +131,14 @@ static float SeenOfScene(const ShownElements& shown) {
   }
   return right / WHOLE.w;
 }
+static void WidenChanges(ShownElements& shown) {
+  float around = 0;
+  for (auto& n : shown.nodes)
+    if (n.overlay && !n.painted.reach.empty()) around = std::max(around, n.overlay->Around());
+  if (around > 0)
+    for (auto& part : std::exchange(shown.dirty, {}))
+      shown.AddDirty(part.Inside(-around, -around, -around, -around));
+}
 void ScreenPainter::Draw(ShownElements& shown) {
   constexpr int CALM = 3;
   redrawn = {};
@@ -140,6 +152,7 @@ void ScreenPainter::Draw(ShownElements& shown) {
     shown.dirty = {WHOLE};
   }
   if (!shown.dirty.empty()) {
+    WidenChanges(shown);
     Picture& target = scene ? _sheet : screen;
     const int count = int(shown.surfaces.size()), still = std::min(shown.lowest, count);
     if (still < _belowCount) _belowCount = 0;

@@ -68,6 +68,7 @@ void ShownElements::Collect(SceneObject& o, int parent, int surface, Canvas* roo
                        press, parent, surface});
       nodes.back().shadow = shadow;
       nodes.back().fade = i ? nullptr : fade;
+      nodes.back().overlay = dynamic_cast<Overlay*>(graphics[i]);
       surfaces[surface].nodes.push_back(int(nodes.size()) - 1);
     }
     parent = at;

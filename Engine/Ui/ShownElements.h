@@ -6,6 +6,7 @@
 
 namespace Engine {
 class EdgeFade;
+class Overlay;
 class Selectable;
 class ShadowEffect;
 
@@ -35,6 +36,7 @@ class ShownElements {
     Painted painted;
     ShadowEffect* shadow = nullptr;
     EdgeFade* fade = nullptr;
+    Overlay* overlay = nullptr;  // the graphic, if it is one
   };
   struct Surface {
     Canvas* canvas;

@@ -19,10 +19,15 @@ int64_t SecondsOf(const Call& call) { return call.now.ticks / 10'000'000; }
 int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
   return int(std::max<int64_t>(0, run.state.backgroundSince + BACKGROUND_SECONDS - SecondsOf(call)));
 }
+// Nothing goes on where the recording time is over.
+bool IsInTime(Call& call, const LabyrinthRun& run) {
+  if (run.isNew) call.Refuse("撮影時間が終わりました\nもう一度動画撮影に入ってください");
+  return !run.isNew;
+}
 // Does one step of the run, which says whether the rules allow it.
 void Step(Call& call, const std::function<bool(LabyrinthRun&)>& step) {
   LabyrinthRun run(call);
-  if (run.isNew) return call.Refuse("撮影時間が終わりました\nもう一度動画撮影に入ってください");
+  if (!IsInTime(call, run)) return;
   if (!step(run)) return call.Refuse("いまはこの操作はできません");
   run.Finish();
 }
@@ -145,6 +150,7 @@ OPERATION(Labyrinth, getEquipmentCampRate) { Operation::Find("Market", "getCampR
 
 OPERATION(LabyrinthBattle, getBattleReadyData) {
   LabyrinthRun run(call);
+  if (!IsInTime(call, run)) return;
   Row party = run.Party();
   for (int slot = 1; slot <= int(Team().size()); ++slot)
     if (!run.InSlot(slot))
@@ -170,6 +176,7 @@ OPERATION(LabyrinthBattle, startBattle) {
   if (AnswerReplay(call)) return;
   KeepParties(call, LabyrinthRun::PARTIES);
   LabyrinthRun run(call);
+  if (!IsInTime(call, run)) return;
   if (call.Number("is_save_only")) return run.Finish();
   if (!HasBattle(run) || run.PlayerTeam().IsEmpty()) return call.Refuse("このライブには挑戦できません");
   auto start = DescribeBattle(call, {.name = "動画撮影",
@@ -193,6 +200,7 @@ OPERATION(LabyrinthBattle, finishBattle) {
   if (EndsReplay(call)) return FinishBattle(call);
   FinishBattle(call);
   LabyrinthRun run(call);
+  run.ReturnToLive();
   if (HasBattle(run)) {
     const Value record = Json::Read(call.Text("record_json"));
     for (auto& unit : record["UnitRecordList"].AsList()) {

@@ -19,6 +19,7 @@ namespace Sample {
 namespace {
 constexpr int HELPER = 6, FIRST_HELPER_GROUP = 9000, MEMORY_SHOP = 1, SHELVES = 4, OFFERS = 4,
               LAST_COLUMN = 9;
+constexpr auto LAST_RUN = "last_recording";
 void TellOfRecording(Call& call, const Period&);
 const PeriodTable Recording(
     "recording",
@@ -84,6 +85,7 @@ namespace {
 void TellOfRecording(Call& call, const Period&) {
   const LabyrinthRun run(call);
   if (run.state.floor == 1 && run.state.cell == START_CELL_ID) return;
+  call.player[LAST_RUN] = Recording(call)["run"];
   SendMail(
       call, "動画撮影 撮影終了のお知らせ",
       Format(
@@ -102,6 +104,13 @@ LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   // For play scripts: "2-103" begins on that floor and cell.
   if (const auto start = Split(Settings::Text("SAMPLE_LABYRINTH"), "-"); start.size() == 2)
     SkipTo(ToInt(start[0]), ToInt(start[1]));
+}
+void LabyrinthRun::ReturnToLive() {
+  const std::string last = _call.Player(LAST_RUN).ToText();
+  if (!isNew || last.empty()) return;
+  state = {};
+  Fill(state, Json::Read(last));
+  _isOver = true;
 }
 void LabyrinthRun::BeginFloor(int difficulty) {
   ++state.floor;
@@ -363,7 +372,7 @@ void LabyrinthRun::Finish() {
                                                      {"AnyPlayerDefeatedUnit", int(isAnyDown)},
                                                      {"AcquireItem", gifts},
                                                      {"AcquireUnit", hired}};
-  Recording(_call)["run"] = ToJson(state);
+  if (!_isOver) Recording(_call)["run"] = ToJson(state);
 }
 void LabyrinthRun::SendTables() {
   auto& master = _call.reply["MasterData"].EditMap();

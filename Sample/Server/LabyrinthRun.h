@@ -48,6 +48,7 @@ class LabyrinthRun {
 
   explicit LabyrinthRun(Call& call);
   static bool IsUnderWay(Call& call);
+  void ReturnToLive();  // one that was begun in time counts, also when the recording time is over
   void Finish();
   void SendTables();
 
@@ -88,5 +89,6 @@ class LabyrinthRun {
   void Pay(Call::List rewards, const char* key);
 
   Call& _call;
+  bool _isOver = false;
 };
 }  // namespace Sample

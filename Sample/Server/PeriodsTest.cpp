@@ -179,6 +179,27 @@ TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
 }
 
+TEST_F(SamplePeriods, aLiveBeforeTheCameraThatWasBegunInTimeCounts) {
+  Settings::Set("SAMPLE_LABYRINTH", "1-12");
+  const Value idol = player["UserUnit"].AsList().at(0)["user_unit_id"];
+  player["labyrinth_parties"] = Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", idol}}};
+  Ask("Labyrinth", "getStage");
+  const Value live = Ask("LabyrinthBattle", "startBattle");
+  Settings::Set("SAMPLE_LABYRINTH", "");
+  now = now.AddDays(1);
+  const Value end = Ask("LabyrinthBattle", "finishBattle",
+                        {{"battle_start_id", live["user_battle"]["battle_start_id"]},
+                         {"win_team", int(UnitConst::TeamType::PLAYER)},
+                         {"record_json", "{}"},
+                         {"battle_stats_param", "{}"}});
+  EXPECT_FALSE(end["Result"]["Labyrinth"]["AcquireItem"].AsList().empty());
+  // Its floor is gone all the same.
+  for (auto* step : {"closeShop", "acquireBossReward"})
+    EXPECT_EQ(Ask("Labyrinth", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
+  for (auto* step : {"getBattleReadyData", "startBattle"})
+    EXPECT_EQ(Ask("LabyrinthBattle", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
+}
+
 TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
   auto winnerOfBracket = [&] {
     for (auto& row : Ask("PvpExtra", "indexFinal", {{"block_id", 1}})["tournament"].AsList())

@@ -1,7 +1,6 @@
 #include "Screens/Labyrinth/LabyrinthSceneManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalFooter.h"
@@ -75,7 +74,6 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
   PlayStory().Forget();
   _autoProgressController->Initialize(_api, _labyrinthMapManager);
   StartSubscribe();
-  AnnounceEnd().Forget();
   SoundManager::Inst()->PlayHomeBGM();
   SetPanelTitleView(LabyrinthConst::Text::HEADER_TITLE_MAP_1, HEADER_COLOR);
 }
@@ -175,20 +173,6 @@ Task<> LabyrinthSceneManager::PlayFloorChange() {
   _labyrinthMapManager->ShowBossEnemyTreasureBox();
   co_await Seconds(AFTER_FLOOR_CHANGE_TIME, token());
   if (_api) _api->EventHandler.IsAwaitFloorChangedAnimation = false;
-}
-
-// The recording time does not wait for the player, but for the end of a live.
-Task<> LabyrinthSceneManager::AnnounceEnd() {
-  auto isOver = [api = _api] {
-    return !api || (api->IsPlaySeasonCountDown && !api->IsPlayBattle && !api->IsSceneChange &&
-                    ServerTimeKeeper::Inst().Now() >= api->LeftTime);
-  };
-  co_await Until(isOver, token());
-  if (!_api) co_return;
-  _api->StopAutoProgress();
-  _labyrinthMapManager->ResetMoveEvent();
-  co_await Tell("撮影時間が終わりました\n新しいロケ地へ向かいます").With(token());
-  co_await ReloadAfterStop();
 }
 
 // ---------------------------------------------------------------- automatic progress

@@ -28,7 +28,6 @@ class LabyrinthSceneManager : public BaseLoadWaitScreen {
   void TryLastClearFloorView();
   Engine::Task<> PlayStory();
   Engine::Task<> PlayFloorChange();
-  Engine::Task<> AnnounceEnd();
 
   void SetupAutoProgressButton();
   void OpenAutoProgressConfirmWindow();

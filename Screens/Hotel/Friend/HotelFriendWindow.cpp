@@ -24,7 +24,6 @@ Task<> HotelFriendWindow::Prepare(Token token) {
   _btn_likeAll->OnlyOnClick(this, &HotelFriendWindow::LikeAll);
   co_await HotelLikeRoomAdapter::ResetLikeCount().With(token);
   _cachedList->Init(_scrollContentTemplate);
-  _cachedList->KeepsPlace = true;  // after a like, too
   UpdateView();
 }
 void HotelFriendWindow::UpdateView() {

@@ -9,7 +9,6 @@ class HotelDepthSorter {
     Engine::SceneObject* Object;
     Engine::Vector2 Min, Max;  // on the floor
   };
-  static bool IsBehind(const Thing& far, const Thing& near);
   void Add(Thing thing) { _things.push_back({thing}); }  // of two in one place, the later one is in front
   void Sort();  // sets the depths of the objects, all below 0, and forgets them
 
@@ -17,6 +16,7 @@ class HotelDepthSorter {
   struct Entry : Thing {
     bool IsVisited = false;
   };
+  static bool IsBehind(const Thing& far, const Thing& near);
   void Place(Entry& thing);
 
   std::vector<Entry> _things;

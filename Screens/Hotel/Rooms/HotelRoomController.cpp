@@ -2,7 +2,6 @@
 
 #include "Engine/Data/Random.h"
 #include "Screens/Hotel/Interiors/HotelInteriorObject.h"
-#include "Screens/Hotel/Rooms/HotelIsometry.h"
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -56,21 +55,6 @@ bool HotelRoomController::IsBare(HotelGridPosition cell) const {
 bool HotelRoomController::CanStandOn(HotelGridPosition cell) const {
   auto* grid = _floor->GetGrid(cell);
   return grid && (!grid->Interior || grid->Interior->IsRug());
-}
-bool HotelRoomController::CanBeSeenOn(HotelGridPosition cell) const {
-  constexpr float ABOVE_FEET[] = {.12f, .5f, 1, 1.5f}, BESIDE = .22f;
-  const Vector2 feet = HotelIsometry::FromFloor(cell.Place());
-  const HotelDepthSorter::Thing idol{nullptr, cell.Place(), cell.Place()};
-  for (auto& interior : _interiorObjects) {
-    const auto bounds = interior->Bounds();
-    if (!bounds || !HotelDepthSorter::IsBehind(idol, *bounds)) continue;
-    for (float height : ABOVE_FEET)
-      for (float aside : {-BESIDE, 0.f, BESIDE}) {
-        const Vector3 point = object()->ToWorld({feet.x + aside, feet.y + height, 0});
-        if (interior->Covers({point.x, point.y})) return false;
-      }
-  }
-  return true;
 }
 bool HotelRoomController::IsExistUnit(HotelGridPosition cell, const Unit& but) const {
   for (auto& unit : _units)
@@ -147,17 +131,6 @@ HotelGridPosition HotelRoomController::ChooseDestination(HotelGridPosition from,
   const int steps = Random::Shared().Range(1, bare) + (dir.x + dir.y < 0 ? 1 : 0);
   return {from.x + dir.x * steps, from.y + dir.y * steps};
 }
-// Of the places that are open to her, one where she can be seen.
-HotelGridPosition HotelRoomController::ChoosePlaceToRest(const Unit& unit, HotelGridPosition dir) const {
-  constexpr int TRIES = 12;
-  const HotelGridPosition here = unit->GetCurrentLocalPos();
-  HotelGridPosition place = here;
-  for (int i = 0; i < TRIES; ++i) {
-    place = ChooseDestination(here, dir == ANY_DIRECTION ? ChooseDirection(unit) : dir);
-    if (CanBeSeenOn(place)) break;
-  }
-  return place;
-}
 void HotelRoomController::LetWander(Unit unit) {
   const Token token = unit->Stop(FREE);
   if (unit->IsLively()) RestAndWander(unit, token).Forget();
@@ -169,20 +142,25 @@ Task<> HotelRoomController::RestAndWander(Unit unit, Token token) {
 }
 Task<> HotelRoomController::Wander(Unit unit, HotelGridPosition dir, Token token) {
   for (;; dir = ANY_DIRECTION) {
-    co_await Walk(unit, ChoosePlaceToRest(unit, dir).Place(), token);
+    if (dir == ANY_DIRECTION) dir = ChooseDirection(unit);
+    co_await Walk(unit, ChooseDestination(unit->GetCurrentLocalPos(), dir).Place(), token);
     co_await Linger(WAIT_RANGE_ON_WALK, token);
   }
 }
-Task<> HotelRoomController::GoUndisturbed(Unit unit, Token token) {
-  co_await Walk(unit, ChoosePlaceToRest(unit, ANY_DIRECTION).Place(), token);
+Task<> HotelRoomController::GoUndisturbed(Unit unit, HotelGridPosition dir, Token token) {
+  const HotelGridPosition here = unit->GetCurrentLocalPos();
+  HotelGridPosition place = ChooseDestination(here, dir);
+  if (place == here || IsExistUnit(here + dir, unit)) place = ChooseDestination(here, ChooseDirection(unit));
+  co_await Walk(unit, place.Place(), token);
   unit->Relax();
   co_await RestAndWander(unit, token);
 }
 Task<> HotelRoomController::ReStartMoveUnitAsync(Unit unit, Token token) {
   co_await Linger(WAIT_RANGE_ON_RESTART_MOVE, token);
-  // Out of a cell that two share she goes undisturbed, or each would stop the other there for good.
-  if (IsExistUnit(unit->GetCurrentLocalPos(), unit)) co_return co_await GoUndisturbed(unit, token);
   const bool keepsOn = Random::Shared().Unit() <= PROB_UNIT_MOVE_SAME_DIRECTION_ON_AVOIDED;
+  // Out of a cell that two share she goes undisturbed, or each would stop the other there for good.
+  if (keepsOn && IsExistUnit(unit->GetCurrentLocalPos(), unit))
+    co_return co_await GoUndisturbed(unit, unit->Direction(), token);
   const HotelGridPosition dir = keepsOn ? unit->Direction() : ANY_DIRECTION;
   unit->Relax();
   co_await (IsExistUnit(unit->GetCurrentLocalPos() + dir, unit) ? RestAndWander(unit, token)
@@ -212,8 +190,10 @@ Task<> HotelRoomController::InteriorMotionAsync(Unit unit, Interior interior,
     co_await unit->PlayInteriorMotion(animation.animation, animation.loop_duration, isFlipChara, token);
     co_await Linger(WAIT_RANGE_ON_WALK, token);
   }
+  unit->Relax(BUSY);
   co_await Linger(WAIT_RANGE_ON_RESTART_MOVE, token);
-  co_await GoUndisturbed(unit, token);  // or two interiors side by side would keep her between them for good
+  // Or two interiors side by side would keep her between them for good.
+  co_await GoUndisturbed(unit, ANY_DIRECTION, token);
 }
 Task<> HotelRoomController::OnClickUnitByUserAsync(Unit unit) {
   SoundManager::Inst()->PlaySE("se_hotel_motion_jump");

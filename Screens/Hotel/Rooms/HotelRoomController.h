@@ -18,8 +18,7 @@ class HotelRoomController : public Engine::Component {
   void AddUnit(Unit unit);
   const Engine::PtrList<HotelInteriorObject>& InteriorObjects() const { return _interiorObjects; }
   const Engine::PtrList<HotelUnitSDModel>& Units() const { return _units; }
-  bool CanStandOn(HotelGridPosition cell) const;   // it is bare, or a rug lies there
-  bool CanBeSeenOn(HotelGridPosition cell) const;  // no furniture would hide a part of her
+  bool CanStandOn(HotelGridPosition cell) const;  // it is bare, or a rug lies there
 
   void LetWander(Unit unit);  // after a rest
   void ControllUnitBehavior(Unit unit);
@@ -38,13 +37,12 @@ class HotelRoomController : public Engine::Component {
   bool IsBare(HotelGridPosition cell) const;
   bool IsExistUnit(HotelGridPosition cell, const Unit& but) const;
   HotelGridPosition ChooseDirection(const Unit& unit) const;
-  HotelGridPosition ChoosePlaceToRest(const Unit& unit, HotelGridPosition dir) const;
   bool TryMeet(const Unit& unit, const Unit& other);
   void TryUseInterior(const Unit& unit);
 
   Engine::Task<> RestAndWander(Unit unit, Engine::Token token);
   Engine::Task<> Wander(Unit unit, HotelGridPosition dir, Engine::Token token);
-  Engine::Task<> GoUndisturbed(Unit unit, Engine::Token token);
+  Engine::Task<> GoUndisturbed(Unit unit, HotelGridPosition dir, Engine::Token token);
   Engine::Task<> ReStartMoveUnitAsync(Unit unit, Engine::Token token);
   Engine::Task<> PlayTalkWithOtherUnitAsync(Unit unit, int otherUnitId);
   Engine::Task<> InteriorMotionAsync(Unit unit, Interior interior, MstHotelInteriorAnimation animation,

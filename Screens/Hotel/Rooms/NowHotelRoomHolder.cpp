@@ -183,21 +183,6 @@ bool NowHotelRoomHolder::IsEnablePutInterior(const HotelInteriorObject& interior
 }
 
 // ---------------------------------------------------------------- idols
-// As long as there is room, nobody stands behind furniture or right in front of another's face.
-static void BringClearPlacesForward(std::vector<HotelGridPosition>& cells,
-                                    const HotelRoomController& controller) {
-  constexpr int ACROSS = 1, AWAY = 4;  // steps of half a cell that a figure takes in the picture
-  auto hides = [](HotelGridPosition one, HotelGridPosition other) {
-    const int x = one.x - other.x, y = one.y - other.y;
-    return std::abs(x + y) <= ACROSS && std::abs(x - y) <= AWAY;
-  };
-  const auto hidden =
-      std::ranges::stable_partition(cells, [&](auto cell) { return controller.CanBeSeenOn(cell); });
-  auto clear = cells.begin();
-  for (auto cell = clear; cell != hidden.begin(); ++cell)
-    if (std::none_of(cells.begin(), clear, [&](auto taken) { return hides(taken, *cell); }))
-      std::swap(*clear++, *cell);
-}
 void NowHotelRoomHolder::UpdateUnits(int roomId) {
   auto& dorm = *UserHotelData::Inst();
   auto room = UserData::Inst().USER_HOTEL_ROOM_LIST.Find(roomId);
@@ -207,7 +192,6 @@ void NowHotelRoomHolder::UpdateUnits(int roomId) {
   for (auto& grid : _roomObject->FloorGrids()->Grids())
     if (_roomController->CanStandOn(grid.GridPosition)) cells.push_back(grid.GridPosition);
   Random::Shared().Shuffle(cells);
-  BringClearPlacesForward(cells, *_roomController);
 
   auto cell = cells.begin();
   if (room->friend_unit_id > 0 && cell != cells.end()) {

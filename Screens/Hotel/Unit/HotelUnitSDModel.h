@@ -23,7 +23,7 @@ class HotelUnitSDModel : public Engine::Component {
 
   // Ends whatever she is doing. The token lasts until the next call, or until she is gone.
   Engine::Token Stop(Attention next);
-  void Relax() { _attention = Attention::FREE; }
+  void Relax(Attention to = Attention::FREE) { _attention = to; }
   bool CanControllBehaviour() const { return _isInited && IsLively() && _attention == Attention::FREE; }
   bool CanPlayFansaMotion() const { return _isInited && IsLively() && _attention != Attention::ABSORBED; }
   Engine::Task<> WaitUntilFinishInit(Engine::Token token);
