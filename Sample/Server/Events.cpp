@@ -2,6 +2,7 @@
 #include "Sample/Server/Events.h"
 
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Tutorial.h"
@@ -202,9 +203,7 @@ OPERATION(Home, setContentProgressDone) {
 static Row JoinGuildReward() {
   return {{"gift_type", 3}, {"gift_id", PieceOf(JOIN_GUILD_REWARD_MEMORY)}, {"amount", 1}};
 }
-static bool HasJoinedGuild(const RunningEvent& event) {
-  return event.call.Player("UserStatus")["guild_id"].Or(0) > 0;
-}
+static bool HasJoinedGuild(const RunningEvent& event) { return Guilds::IsInGuild(event.call); }
 static void FillJoinGuild(const RunningEvent& event) {
   event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
 }

@@ -20,7 +20,7 @@ using Row = Value::Map;
 namespace {
 constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log",
                FACILITIES = "guild_facilities";
-constexpr int FOUNDED_IDS = 50000, EXP_PER_MEMBER = 60, ACTIVITY_PER_EXP = 5, REJOIN_HOURS = 1;
+constexpr int EXP_PER_MEMBER = 60, ACTIVITY_PER_EXP = 5, REJOIN_HOURS = 1;
 
 Row& Status(Call& call) { return call.Player("UserStatus").EditMap(); }
 void Refuse(Call& call, std::string message) {
@@ -113,7 +113,7 @@ void SetSubLeader(Call& call, bool isOn) {
 }
 }  // namespace
 
-bool Guilds::IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(0) > 0; }
+bool Guilds::IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(int64_t(0)) > 0; }
 bool Guilds::Admit(Call& call) {
   if (!IsInGuild(call)) call.Fail(ResultCode::NOT_IN_GUILD, "グループに所属していません");
   return IsInGuild(call);
@@ -218,7 +218,7 @@ OPERATION(Guild, establishGuild) {
   if (!MayEnter(call)) return;
   if (!call.Pay(GEM, ESTABLISH_NEED_CURRENCY)) return Refuse(call, "ジェムが足りません");
   Enter(call,
-        {{"guild_id", FOUNDED_IDS + call.NewId()},
+        {{"guild_id", call.NewId()},
          {"name", *name},
          {"level", 1},
          {"activity_value", 0},

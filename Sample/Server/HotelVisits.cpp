@@ -1,6 +1,7 @@
 // The dorms of the other players, likes, and the gift that a friend's idol brings once a day.
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
@@ -106,8 +107,7 @@ void Sample::SendDormNeighbours(Call& call) {
   Rows friendDorms, members, memberDorms;
   for (auto& rival : Rival::All()) {
     if (IsFriend(call, rival.userId)) friendDorms.push_back(SummaryOf(call, rival));
-    if (call.Player("UserStatus")["guild_id"].Or(0) > 0 &&
-        call.Find("guild_members", "user_id", rival.userId)) {
+    if (Guilds::IsInGuild(call) && call.Find("guild_members", "user_id", rival.userId)) {
       members.push_back(rival.Row());
       memberDorms.push_back(SummaryOf(call, rival));
     }
