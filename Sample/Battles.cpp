@@ -8,6 +8,7 @@
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleAssets.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using UnitConst::Job;
 using UnitConst::TeamType;
