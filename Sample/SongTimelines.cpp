@@ -181,7 +181,7 @@ class Writer {
   std::map<std::string, std::vector<TimelineEvent>> _tracks;
 };
 
-const Parts& Table() {
+const Parts& PartTable() {
   static const Parts parts = [] {
     Parts all;
     char part = 0;
@@ -213,7 +213,7 @@ std::string MakeTimeline(std::string address) {
     const auto& part = piece.parts[i];
     auto begin = [&](int bar) { return SONG_DELAY + float(bar * 4) * beat; };
     const float end = i + 1 < piece.parts.size() ? begin(piece.parts[i + 1].bar) : length;
-    if (auto lines = Table().find(part.kind); lines != Table().end())
+    if (auto lines = PartTable().find(part.kind); lines != PartTable().end())
       for (auto& line : lines->second)
         writer.Write(line, i == 0 && line.beat == 0 ? 0 : begin(part.bar),
                      end);  // the stage is lit before the song
