@@ -3,6 +3,7 @@
 #include "Engine/Data/Json.h"
 #include "Engine/Sound/Sound.h"
 #include "Sample/Server/ContentPack.h"
+#include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
 
 using namespace Engine;
@@ -40,22 +41,32 @@ std::vector<Piece> Pieces() {
   for (int id : {22, 23}) add(true, id);
   return all;
 }
+// The achievement that brings a piece; none for most.
+const Value* AchievementFor(int musicId) {
+  for (auto& row : Content::Table("Achievement"))
+    if (row["gift_type"] == int(GiftData::GiftType::MUSIC) && row["gift_id"] == musicId) return &row;
+  return nullptr;
+}
 }  // namespace
 
 CONTENT_TABLE(MstMusic) {
   Value::List rows;
   for (auto& p : Pieces()) {
-    // The live versions of the songs are earned, two with each chapter.
-    const int area = p.songId % 10 == 1 ? (p.songId / 10 + 1) / 2 : 0;
+    // The live versions of the songs are earned: one by an achievement, the others two with each chapter.
+    const bool isEarned = p.songId % 10 == 1;
+    const auto* achievement = AchievementFor(p.musicId);
+    const int area = isEarned && !achievement ? (p.songId / 10 + 1) / 2 : 0;
     Value::Map row{{"music_id", p.musicId},
                    {"song_id", p.songId},
                    {"bgm_id", p.bgmId},
                    {"title", p.title},
                    {"sub_title", p.subTitle},
                    {"duration", int(FindGeneratedMusic(p.address)->length)},
-                   {"is_default", int(area == 0)},
+                   {"is_default", int(!isEarned)},
                    {"area_id", area},
-                   {"route", area ? Format("Chapter{0}のクリアで獲得", area) : ""},
+                   {"route", achievement ? Format("実績「{0}」で獲得", (*achievement)["name"])
+                             : area      ? Format("Chapter{0}のクリアで獲得", area)
+                                         : ""},
                    {"show_list", 1},
                    {"priority", 1000 - p.musicId},
                    {"open", "2020/01/01 00:00:00"},

@@ -24,11 +24,13 @@ static bool IsNews(Call& call, const Value& content) {
   return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
          stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));
 }
-// A content is explained by Story/content_ID.txt, if there is one.
+// A content is explained by Story/content_ID.txt, if there is one, or by a page of the manual.
 static std::string StoryOf(int64_t contentId) { return Sample::Story(Format("content_{0}", contentId)); }
 static Value::Map TutorialOf(const Value& content) {
   const int id = content["content_id"].Or(0);
-  return StoryOf(id).empty() ? Value::Map{} : Value::Map{{"content_id", id}, {"adv_id", id}};
+  if (!StoryOf(id).empty()) return {{"content_id", id}, {"adv_id", id}};
+  auto* guide = Content::Find("ContentGuide", "content_id", id);
+  return guide ? *guide : Value::Map{};
 }
 OPERATION(Tutorial, getContentReleaseAdv) { call.reply["script"] = StoryOf(call.Number("content_id")); }
 

@@ -64,6 +64,8 @@ Value Describe(Call& call, Value pack) {
       (limit == 0 || bought < limit) && (minutes == 0 || call.now < joined.AddMinutes(minutes));
   row["gift_set_data"] = GiftsOf(row["gift_pack_id"]);
   row["close_time"] = ToText(NextRenewal(call, pack["period"].Or("")));
+  const int newDays = pack["new_days"].Or(0);  // of each month
+  row["new_close_time"] = ToText(NextRenewal(call, "month").AddMonths(-1).AddDays(newDays));
   if (tab == "time_sale") row["sale_close_time"] = row["close_time"];
   if (tab == "chronicle") Chronicle::DescribePass(call, pack);
   if (tab == "monthly_license") DescribeMonthlyPass(call, pack);

@@ -124,8 +124,12 @@ OPERATION(Home, index) {
   QuickCollections(call);
   // The last four may have changed at midnight, unnoticed by the player's client.
   call.Send({"UserAreaStage", "UserStatus", "UserItem", "UserSampleUnitStatus", "UserSampleUnitList"});
+  const auto endsSoon = [&](auto& batch) { return batch["limit_date"].Or(call.now) <= call.now.AddDays(1); };
+  if (std::ranges::any_of(call.Player("UserItemLimited").AsList(), endsSoon))
+    call.reply["HasCloseExpirationItem"] = 1;
   SendHome(call);
   Sample::AnnounceContents(call);
+  Sample::SendFirstVisit(call);
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);

@@ -28,6 +28,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["HasPreregisterReward"] = int(HasPreregisterReward(call));
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
+  call.reply["NewAchievementReward"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
   SendArenaMarks(call);

@@ -15,7 +15,7 @@ OPERATION(MusicList, index) {
   const int cleared = Sample::ClearedChapters(call);
   Value::List titles;
   for (auto& music : Content::Table("MstMusic"))
-    if (!Owns(call, music.AsMap()) && music["area_id"].Or(0) <= cleared) {
+    if (const int area = music["area_id"].Or(0); area > 0 && area <= cleared && !Owns(call, music.AsMap())) {
       call.Player("UserMusic")
           .EditList()
           .push_back(Value::Map{{"music_id", music["music_id"]}, {"is_new", 1}});

@@ -45,27 +45,54 @@ bool Call::Note(const std::string& list, const Value& entry) {
   entries.push_back(entry);
   return true;
 }
+// What expires: batches of a variant that counts as an ordinary item until its time is over, the eldest
+// first.
+static Value::List& Limited(Call& call) {
+  auto& batches = call.Player("UserItemLimited").EditList();
+  std::erase_if(batches, [&](auto& batch) {
+    return batch["amount"].Or(int64_t(0)) == 0 || batch["limit_date"].Or(call.now) <= call.now;
+  });
+  return batches;
+}
 void Call::Send(std::initializer_list<const char*> tables) {
   auto& data = reply["UserData"].EditMap();
-  for (auto* t : tables)
+  for (auto* t : tables) {
     if (auto* table = player.Find(t)) data[t] = *table;
+    if (t == std::string_view("UserItem")) data["UserItemLimited"] = Limited(*this);
+  }
 }
 void Call::SendMaster(const char* table) {
   if (auto* t = Content::Folder("Master").Find(table)) reply["MasterData"].EditMap()[table] = *t;
 }
 
+static bool CountsAs(const Value& batch, int itemId) {
+  return Content::Find("MstItem", "item_id", batch["item_id"])->Get("base_item_id") == itemId;
+}
 int64_t Call::Amount(int itemId) {
   auto* item = Find("UserItem", "item_id", itemId);
-  return item ? (*item)["amount"].Or(int64_t(0)) : 0;
+  int64_t amount = item ? (*item)["amount"].Or(int64_t(0)) : 0;
+  for (auto& batch : Limited(*this))
+    if (CountsAs(batch, itemId)) amount += batch["amount"].Or(int64_t(0));
+  return amount;
 }
 void Call::Give(int itemId, int64_t amount) {
-  if (auto* item = Find("UserItem", "item_id", itemId))
+  auto* kind = Content::Find("MstItem", "item_id", itemId);
+  if (const int days = kind ? kind->Get("limit_day").Or(0) : 0)
+    Limited(*this).push_back(
+        Map{{"item_id", itemId}, {"amount", amount}, {"limit_date", ToText(now.Date().AddDays(days + 1))}});
+  else if (auto* item = Find("UserItem", "item_id", itemId))
     (*item)["amount"] = (*item)["amount"].Or(int64_t(0)) + amount;
   else
     Player("UserItem").EditList().push_back(Map{{"item_id", itemId}, {"amount", amount}});
 }
 bool Call::Pay(int itemId, int64_t amount) {
   if (amount < 0 || Amount(itemId) < amount) return false;
+  for (auto& batch : Limited(*this)) {
+    if (!CountsAs(batch, itemId)) continue;
+    const int64_t held = batch["amount"].Or(int64_t(0)), part = std::min(held, amount);
+    batch.EditMap()["amount"] = held - part;
+    amount -= part;
+  }
   Give(itemId, -amount);
   return true;
 }

@@ -248,3 +248,20 @@ TEST_F(SamplePeriods, whatGathersIsPaidInWholeStepsAndKeepsTheRest) {
   call.now = call.now.AddMinutes(30);
   EXPECT_EQ(Gathering(call, "test_hours", 3600, 2).Steps(), 1);
 }
+
+TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
+  auto greeting = [&] { return Ask("Home", "index")["FirstVisitUnitADVScript"].ToText(); };
+  player["UserStatus"].EditMap()["create_time"] = ToText(now);
+  EXPECT_EQ(greeting(), "");
+  std::set<std::string> heard;
+  for (int day = 1; day <= 10; ++day) {
+    now = now.AddDays(1);
+    const std::string story = greeting();
+    EXPECT_TRUE(story.contains("[focus ")) << story;
+    EXPECT_EQ(greeting(), story) << "the player left before its end";
+    Ask("Home", "updateGiftPackTimeSaleNotify");
+    EXPECT_EQ(greeting(), "");
+    heard.insert(story);
+  }
+  EXPECT_EQ(heard.size(), 10u);
+}

@@ -83,3 +83,19 @@ TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
     if (Rival::Find(entry["user_id"].Or(0)))
       EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
 }
+
+TEST_F(SamplePromises, aContentThatOpensIsExplained) {
+  player["UserAreaStage"] = Row{{"area_id", 8}, {"stage_id", 1}};
+  std::map<std::string, std::string> explained;  // by the title of the page
+  for (auto& opened : Ask("Home", "index")["NotifyContentRelease"].AsList()) {
+    const Value &content = opened["content_release"], &guide = opened["content_tutorial"];
+    if (guide["info_name"].IsNil()) continue;
+    EXPECT_EQ(guide["tutorial_type"], 1);
+    EXPECT_EQ(guide["content_id"], content["content_id"]);
+    explained[content["name"].ToText()] =
+        Ask("Info", "get", {{"info_name", guide["info_name"]}})["title"].ToText();
+  }
+  for (auto* name : {"ミッション", "シアタールーム", "タワー", "営業", "アイドル寮"})
+    EXPECT_EQ(explained[name], name);
+  for (auto& [name, title] : explained) EXPECT_NE(title, "ヘルプ") << name;
+}
