@@ -173,11 +173,12 @@ Task<> TapUntil(Command command) {
   };
   for (const Patience patience(120); !reach(goal); co_await NextFrame()) {
     if (patience.IsOver()) command.Fail("nothing named " + goal + " is shown");
-    if (auto at = reach(command.rest)) {
-      Input::Move(Middle(*at));
-      co_await Press();
-      co_await Frames(8);
-    }
+    for (auto& name : Split(command.rest, "|"))
+      if (auto at = reach(name)) {
+        Input::Move(Middle(*at));
+        co_await Press();
+        co_await Frames(8);
+      }
   }
 }
 Task<> Drag(Command command) {

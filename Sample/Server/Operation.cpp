@@ -45,8 +45,7 @@ bool Call::Note(const std::string& list, const Value& entry) {
   entries.push_back(entry);
   return true;
 }
-// What expires: batches of a variant that counts as an ordinary item until its time is over, the eldest
-// first.
+// Batches that expire, the eldest first. Until then they count as an ordinary item.
 static Value::List& Limited(Call& call) {
   auto& batches = call.Player("UserItemLimited").EditList();
   std::erase_if(batches, [&](auto& batch) {
