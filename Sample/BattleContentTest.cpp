@@ -130,7 +130,7 @@ TEST(SampleBattles, GiveWhatTheTextsOfSkillsPromise) {
       {"世話焼き", "回復量：+{0}%", 300301, true, [](auto& idol) { return 100 * idol.HealRatio.Buff(); }},
       {"リズムに乗って", "SPを{0}回復する", 200201, false,
        [](auto& idol) { return double(idol.Record.TargetData.CurrentDuration->SpRecovery); }},
-      {"晴れ舞台", "攻撃力が{0}%上がる", 500501, false,
+      {"晴れ舞台", "攻撃力が{0}%上がる", 200201, false,
        [](auto& idol) { return 100 * (idol.AtkPhsRatio.GetCurrent() - idol.AtkPhsRatio.Org); }}};
 
   Sample::Call::Map account,

@@ -192,10 +192,14 @@ Row SkillsOf(const Call& call, const Row& idol, int rank) {
   for (auto& skill : Content::Table("MstJobBuffSkill"))
     if (skill["job"] == job && skill["open_level"].Or(0) <= lessons)
       skills[Format("job_buff_skill_level_{0}", skill["position_id"].Or(1))] = skill["skill_level"];
-  if (WearsCostume(idol, rank))
+  auto* costume = Content::Find("MstExclusiveEquipment", "unit_id", idol.Get("unit_id"));
+  if (costume && WearsCostume(idol, rank)) {
+    skills["skill_equip"] =
+        Row{{"skill_id", costume->Get("skill_id")}, {"skill_mode", int(UnitConst::SkillMode::PASSIVE)}};
     for (auto& stage : Content::Table("MasterExclusiveEquipmentSkillUnlockModel"))
       if (stage["exclusive_equipment_level"].Or(0) <= idol.Get("exclusive_equ_level").Or(0))
         skills["ex_equip_skill_level"] = stage["skill_level"];
+  }
 
   const Value id = OwnRow(call, "UserArtifactEquip", "user_unit_id", idol.Get("user_unit_id"))["artifact_id"];
   auto* charm = Content::Find("MstArtifact", "artifact_id", id);
