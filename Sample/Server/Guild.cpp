@@ -5,6 +5,7 @@
 
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/Tutorial.h"
 #include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
@@ -199,6 +200,8 @@ OPERATION(Guild, getGuildData) {
     call.Send("UserStatus");  // who asks for their own group learns that there is none
   else
     call.Refuse("グループが見つかりません");
+  if (id == 0 && IsInGuild(call) && call.Note("explained", "Guild"))
+    call.reply["TutorialADV"] = Story("first_group");
 }
 OPERATION(Guild, joinGuild) {
   auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id"));
