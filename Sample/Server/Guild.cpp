@@ -50,7 +50,7 @@ void Remove(Call& call, const char* table, int64_t userId) {
   std::erase_if(call.Player(table).EditList(), [&](auto& row) { return row["user_id"] == userId; });
 }
 void Enter(Call& call, Row guild, Value::List members, std::string news) {
-  if (Own(call).Get("guild_id") != guild["guild_id"]) PayRaid(call);
+  NoteRaidPlace(call);
   members.push_back(Row{{"user_id", MyId(call)}});
   Status(call)["guild_id"] = guild["guild_id"];
   guild["update_time"] = call.Time();
@@ -237,6 +237,8 @@ OPERATION(Guild, establishGuild) {
 OPERATION(Guild, resignGuild) {
   if (IsLeader(call) && call.Player(MEMBERS).AsList().size() > 1)
     return Refuse(call, "リーダーは脱退できません");
+  PayFund(call);
+  PayHunt(call);
   Status(call)["guild_id"] = 0;
   Status(call)["resign_guild_time"] = call.Time();
   call.Send("UserStatus");
