@@ -123,7 +123,11 @@ void Sample::SendRankings(Call& call) {
   SendOwnState(call);
 }
 
-OPERATION(UserRanking, index) { SendRankings(call); }
+OPERATION(UserRanking, index) {
+  SendRankings(call);
+  if (call.Note("explained", "UserRanking"))
+    call.reply["TutorialData"] = Row{{"tutorial_type", 1}, {"info_name", "UserRanking"}};
+}
 OPERATION(UserRanking, getRankingData) {
   if (!IsRanking(call.Number("rankingId"))) return call.Refuse("ランキングが見つかりません");
   SendRanking(call, int(call.Number("rankingId")), call.Number("serverId") == 0);
