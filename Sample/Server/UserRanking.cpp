@@ -89,7 +89,7 @@ Value::List Logs(Call& call, int id, const Value::List& entries) {
     if (!achievers.empty())
       logs.push_back(Row{{"ranking_id", id},
                          {"reward_id", rewardId},
-                         {"server_id", 1},
+                         {"server_id", call.Player("UserStatus")["server_id"]},
                          {"top5_log_json", Json::Write(Row{{"top5_log_data", std::move(achievers)}})}});
   }
   return logs;
