@@ -35,18 +35,21 @@ static int LevelAt(const char* table, const char* step, int64_t total) {
 void GainExp(Call& call, int64_t exp) {
   auto& status = call.Player("UserStatus").EditMap();
   int64_t total = status["exp"].Or(int64_t(0)) + exp;
+  const int level = LevelAt("MstUserLevel", "exp", total), gained = level - status["level"].Or(1);
   status["exp"] = total;
-  status["level"] = LevelAt("MstUserLevel", "exp", total);
+  status["level"] = level;
+  call.player["new_levels"] = call.player["new_levels"].Or(0) + gained;
   call.Send("UserStatus");
 }
-void RewardLevels(Call& call, int before) {
+void RewardLevels(Call& call) {
   constexpr int GEMS_A_LEVEL = 50;
-  const int level = call.Player("UserStatus")["level"].Or(1);
-  if (level <= before) return;
-  const Value gems = ItemGift(AppConstData::Item::ItemId::FREE_GEM, GEMS_A_LEVEL * (level - before));
+  const int level = call.Player("UserStatus")["level"].Or(1),
+            gained = std::exchange(call.player["new_levels"], 0).Or(0);
+  if (gained < 1) return;
+  const Value gems = ItemGift(AppConstData::Item::ItemId::FREE_GEM, GEMS_A_LEVEL * gained);
   Receive(call, gems);
   call.reply["LevelUpRewardList"] = Value::List{gems};
-  call.reply["PrevLevel"] = before;
+  call.reply["PrevLevel"] = level - gained;
   call.reply["CurrentLevel"] = level;
 }
 

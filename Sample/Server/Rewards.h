@@ -11,11 +11,17 @@ Engine::Value ItemGift(int itemId, int64_t amount);
 // Receives them, and lists them in the reply under "AddGift".
 void Grant(Call& call, const Engine::Value::List& gifts);
 void GainExp(Call& call, int64_t exp);  // of the player
-// Gems for each of the player's levels above `before`, and word of them: the client announces a new level.
-void RewardLevels(Call& call, int before);
+// Gems for each level that the player has gained, however she did, and word of them. It belongs to the
+// replies from which the client announces a new level: those of a live and of the idle rewards.
+void RewardLevels(Call& call);
 int CrystalOf(int unitId, int rank);  // its item
 int FirstRankOf(int unitId);
 int LastRankOf(int unitId);
-int PieceOf(int memoryId);   // its item
+int PieceOf(int memoryId);  // its item
+// The player has the memory already, or a piece of it: another one would be of no use.
+bool IsSparePiece(Call& call, int itemId);
+// Whether accessories are of those that the player has dismantled as they come; their materials are hers
+// then.
+bool DismantleAtOnce(Call& call, int equipmentId, int64_t amount);
 int FragmentOf(int unitId);  // the item of which enough bring her
 }  // namespace Sample
