@@ -89,6 +89,7 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       UpdateTrustPoints(call);
       return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
     case EQUIP:
+      if (DismantleAtOnce(call, id, amount)) return;
       for (int64_t i = 0; i < amount; ++i) {
         auto* equipment = Content::Find("MstEquipment", "equipment_id", id);
         call.Player("UserUnitEquipment")
