@@ -11,6 +11,11 @@ using Row = Value::Map;
 namespace Sample {
 int CrystalOf(int unitId, int rank) { return 8'900'000 + 10'000 * rank + unitId; }
 int PieceOf(int memoryId) { return 8'300'000 + memoryId; }
+bool IsSparePiece(Call& call, int itemId) {
+  const int memoryId = itemId - PieceOf(0);
+  return Content::Find("MstMemory", "memory_id", memoryId) &&
+         (call.Find("UserMemory", "memory_id", memoryId) || call.Amount(itemId) > 0);
+}
 int FragmentOf(int unitId) { return 10'000'000 + unitId; }
 int LastRankOf(int unitId) {
   using enum AppConstData::Unit::Rank;
