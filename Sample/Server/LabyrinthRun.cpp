@@ -98,6 +98,8 @@ bool LabyrinthRun::IsUnderWay(Call& call) { return Recording(call).Contains("run
 LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   const std::string kept = Recording(call)["run"].ToText();
   if (!kept.empty()) Fill(state, Json::Read(kept));
+  for (auto& idol : state.idols)  // who is gone after her trial needs no care
+    if (idol.trial && !_call.Find("UserSampleUnitList", "event_unit_id", idol.trial)) idol.hp = FULL_HP;
   isNew = kept.empty();
   if (!isNew) return;
   BeginFloor(int(DifficultyMode::NORMAL));
@@ -210,12 +212,15 @@ LabyrinthRun::Idol* LabyrinthRun::InSlot(int slot) {
   auto idol = state.idols.end();
   if (party.Get(Format("unit_{0}_ref_type", slot)) == HELPER) {
     const int64_t index = id - FIRST_HELPER_GROUP;
-    if (index >= 0 && index < std::ssize(state.idols) && !state.idols[size_t(index)].own)
+    if (index >= 0 && index < std::ssize(state.idols) && state.idols[size_t(index)].IsHired())
       idol = state.idols.begin() + index;
-  } else if (auto* unit = _call.Find("UserUnit", "user_unit_id", id)) {
-    idol = std::ranges::find(state.idols, id, &Idol::own);
-    if (idol == state.idols.end())
-      idol = state.idols.insert(idol, {.own = id, .sp = state.fruits ? FULL_SP : 0});
+  } else if (auto* unit = MemberIn(_call, party, size_t(slot))) {
+    const auto source = unit->Contains("event_unit_id") ? &Idol::trial : &Idol::own;
+    idol = std::ranges::find(state.idols, id, source);
+    if (idol == state.idols.end()) {
+      idol = state.idols.insert(idol, {.sp = state.fruits ? FULL_SP : 0});
+      (*idol).*source = id;
+    }
     idol->unit = unit->Get("unit_id").Or(0);
     idol->level = std::max(unit->Get("level").Or(1), unit->Get("ref_level").Or(0));
   }
@@ -295,7 +300,8 @@ Row LabyrinthRun::IdolRow(size_t index) const {
   auto& idol = state.idols[index];
   return {{"laby_user_unit_id", int(index) + 1},
           {"ref_user_unit_id", idol.own},
-          {"laby_unit_group_id", idol.own ? 0 : FIRST_HELPER_GROUP + int(index)},
+          {"sample_unit_event_id", idol.trial},
+          {"laby_unit_group_id", idol.IsHired() ? FIRST_HELPER_GROUP + int(index) : 0},
           {"position", 1},
           {"hp", idol.hp},
           {"sp", idol.sp}};
@@ -340,7 +346,7 @@ void LabyrinthRun::Finish() {
   SendCells(user);
   for (size_t i = 0; i < state.idols.size(); ++i) {
     user["UserLabyrinthUserUnit"].EditList().push_back(IdolRow(i));
-    if (!state.idols[i].own) user["UserLabyrinthUnitGroup"].EditList().push_back(HelperRow(i));
+    if (state.idols[i].IsHired()) user["UserLabyrinthUnitGroup"].EditList().push_back(HelperRow(i));
   }
   user["UserLabyrinthCatalyst"] = HeldCatalysts();
   for (auto& goods : state.goods)

@@ -83,3 +83,33 @@ TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
     if (Rival::Find(entry["user_id"].Or(0)))
       EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
 }
+
+TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {
+  constexpr int TRIAL = 2;
+  player["UserAreaStage"] = Row{{"area_id", 9}, {"stage_id", 1}};
+  Settings::Set("SAMPLE_LABYRINTH", "1-12");  // at its first live
+  Ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", TRIAL}});
+  Ask("Galge", "startEvent", {{"galge_id", 1}});
+  Ask("Dungeon", "dungeonStart", {{"dungeon_id", 1}});
+  Ask("Labyrinth", "getStage");
+  const struct {
+    const char *controller, *preparation, *list;
+    Row live;
+  } modes[] = {
+      {"Tower", "getPartyEditData", "UserTowerSampleUnitRefIDList", {{"stage_id", 1}}},
+      {"GalgeBattle", "getBattleReadyData", "GalgeUserSampleUnitRefIDList", {{"galge_id", 1}, {"pos_id", 5}}},
+      {"DungeonBattle",
+       "getBattleReadyData",
+       "DungeonUserSampleUnitRefIDList",
+       {{"dungeon_id", 1}, {"x", 9}, {"y", 3}}},
+      {"LabyrinthBattle", "getBattleReadyData", "LabyrinthUserSampleUnitList", {}}};
+  for (auto& [controller, preparation, list, live] : modes) {
+    const Value listed = Ask(controller, preparation, live)[list].AsList().at(0);
+    EXPECT_EQ(listed.Find("event_unit_id") ? listed["event_unit_id"] : listed, TRIAL) << controller;
+    Row start = live;
+    start["player_deck_json"] =
+        R"({"DeckLayerList": [{"DeckSlotList": [{"SlotId": 1, "UnitRefType": 3, "UnitRefId": 2}]}]})";
+    const Value singers = Ask(controller, "startBattle", start)["unit_list"];
+    EXPECT_EQ(singers.AsList().at(0)["unit_id"], 200202) << controller;
+  }
+}
