@@ -84,6 +84,42 @@ TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
       EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
 }
 
+TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
+  using AppConstData::Item::ItemId;
+  constexpr int RANDOM_LABEL = 99, PASS = 502, PASS_POINTS = 8220103;
+  Settings::Set("SAMPLE_LABYRINTH", "1-45");  // a live for one of the treasures
+  player["UserPartyMain"] =
+      Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", 1}, {"unit_1_ref_type", 1}}};
+  Call purse{{}, {}, account, player, {}};
+  auto state = [&] { return Ask("Labyrinth", "getStage")["Result"]["Labyrinth"]; };
+
+  const Value stage = Ask("Labyrinth", "getStage");
+  const double rate = stage["Result"]["Labyrinth"]["REWARD_RATE"].Or(1.0);
+  std::map<int64_t, double> shown;
+  for (auto& lot : stage["MasterData"]["MstLabyrinthTreasureRewardLot"].AsList())
+    shown[lot["gift_id"].Or(0)] = rate * lot["amount"].Or(0);
+  const Value won = Ask("LabyrinthBattle", "skipBattle")["Result"]["Labyrinth"]["AcquireItem"].AsList().at(0);
+  EXPECT_EQ(won["amount"].Or(0.), shown.at(won["gift_id"].Or(0)));
+
+  purse.Give(ItemId::FREE_GEM, 500);
+  for (auto& goods : stage["UserData"]["UserLabyrinthEventShopGoods"].AsList())
+    if (Content::Find("LabyrinthMarket", "laby_goods_id", goods["laby_goods_id"])->Get("detail_id_1") ==
+        RANDOM_LABEL)
+      Ask("Labyrinth", "buyGoods",
+          {{"laby_shop_id", goods["laby_shop_id"]}, {"inner_id", goods["inner_id"]}});
+  const Value labels = Ask("Labyrinth", "getEquipmentCampRate")["MasterData"]["CampBonusLot"];
+  ASSERT_FALSE(player["UserUnitEquipment"].AsList().empty());
+  for (auto& accessory : player["UserUnitEquipment"].AsList())
+    EXPECT_TRUE(
+        std::ranges::any_of(labels.AsList(), [&](auto& lot) { return lot["camp_id"] == accessory["camp"]; }));
+
+  EXPECT_EQ(state()["OpenRewardPack"], 1);
+  purse.Give(PASS_POINTS, 100);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 1);
+  EXPECT_EQ(Ask("GiftPack", "getAllGift", {{"gift_pack_id", PASS}})["AddGift"].AsList().size(), 1u);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 0);
+}
+
 TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {
   constexpr int TRIAL = 2;
   player["UserAreaStage"] = Row{{"area_id", 9}, {"stage_id", 1}};

@@ -130,7 +130,10 @@ Value ItemGift(int itemId, int64_t amount) {
   return Row{{"gift_type", int(GiftData::GiftType::ITEM)}, {"gift_id", itemId}, {"amount", amount}};
 }
 void Grant(Call& call, const Value::List& gifts) {
-  for (auto& gift : gifts) {
+  constexpr int CAMP_RANDOM = 99;
+  for (Value gift : gifts) {
+    if (gift["gift_type"] == int(GiftData::GiftType::EQUIP) && gift["detail_id_1"] == CAMP_RANDOM)
+      gift.EditMap()["detail_id_1"] = 1 + call.Random(DRAWN_CAMPS);
     Receive(call, gift);
     call.reply["AddGift"].EditList().push_back(gift);
   }
