@@ -149,3 +149,24 @@ TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {
     EXPECT_EQ(singers.AsList().at(0)["unit_id"], 200202) << controller;
   }
 }
+
+TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
+  constexpr int WIN_ONCE = 13;
+  const Row rival{{"dungeon_id", 5}, {"x", 9}, {"y", 3}};
+  auto status = [&] {
+    const Value missions =
+        Ask("EventScenario", "getMissionData")["DungeonScenario"]["UserEventScenarioMission"];
+    for (auto& mission : missions.AsList())
+      if (mission["mission_id"] == WIN_ONCE) return mission["status"].Or(0);
+    return -1;
+  };
+  Row end = rival;
+  end["win_team"] = int(UnitConst::TeamType::PLAYER);
+  end["record_json"] = "{}";
+  EXPECT_EQ(status(), 0);
+  Ask("DungeonBattle", "finishBattle", end);
+  EXPECT_EQ(status(), 1);
+  Ask("Dungeon", "closeDungeon", rival);
+  EXPECT_EQ(status(), 1);
+  EXPECT_EQ(Ask("EventScenario", "receive", {{"mission_id", WIN_ONCE}})["result_code"], 0);
+}
