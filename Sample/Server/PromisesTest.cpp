@@ -170,3 +170,12 @@ TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
   EXPECT_EQ(status(), 1);
   EXPECT_EQ(Ask("EventScenario", "receive", {{"mission_id", WIN_ONCE}})["result_code"], 0);
 }
+
+TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
+  player["preregister"] =
+      Row{{"units", Value::List{Row{{"keep_number", 1}, {"unit_id", 100101}, {"rank", 5}, {"level", 12}}}},
+          {"items", Row()}};
+  const Value promised = Ask("Home", "getPreregisterReward")["GiftList"].AsList().at(0);
+  Ask("Home", "receivePreregisterReward");
+  EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
+}

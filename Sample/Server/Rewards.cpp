@@ -52,8 +52,12 @@ void RewardLevels(Call& call, int before) {
 
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   int first = FirstRankOf(unitId);
-  if (call.Find("UserUnitStatus", "unit_id", unitId))
+  if (call.Find("UserUnitStatus", "unit_id", unitId)) {
+    // The levels that come with a gift are hers, too.
+    if (auto* own = call.Find("UserUnit", "unit_id", unitId); own && own->Get("level").Or(1) < level)
+      (*own)["level"] = level;
     return call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
+  }
   rank = std::max(rank, first);
   call.Player("UserUnit")
       .EditList()
