@@ -1,5 +1,6 @@
 #include "Sample/Server/Missions.h"
 
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -188,7 +189,8 @@ MissionWatch::MissionWatch(Call& call) : _call(call), _levelsBefore(SumOfLevels(
 }
 void MissionWatch::Count(const std::string& operation) {
   if (_call.reply.Get("result_code").Or(0) != 0 || operation.starts_with("Mission/")) return;
-  if (auto* row = Content::Find("MissionCount", "operation", operation))
+  const bool isDone = _call.reply.Get("user_battle")["final_result"] != int(FinalResult::CONTINUE);
+  if (auto* row = Content::Find("MissionCount", "operation", operation); row && isDone)
     CountForMissions(_call, row->Get("count").ToText());
   if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)
     CountForMissions(_call, "unit_level", gained);

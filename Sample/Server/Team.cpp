@@ -15,7 +15,7 @@ Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
                   .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
   if (fighter.rank) {
     fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
-    fighter.skills = SkillsOf(call, idol);
+    fighter.skills = SkillsOf(call, idol, fighter.rank);
   }
   return fighter;
 }
