@@ -214,3 +214,99 @@ TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
     if (Rival::Find(entry["user_id"].Or(0)))
       EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
 }
+
+TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
+  using AppConstData::Item::ItemId;
+  constexpr int RANDOM_LABEL = 99, PASS = 502, PASS_POINTS = 8220103;
+  Settings::Set("SAMPLE_LABYRINTH", "1-45");  // a live for one of the treasures
+  player["UserPartyMain"] =
+      Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", 1}, {"unit_1_ref_type", 1}}};
+  Call purse{{}, {}, account, player, {}};
+  auto state = [&] { return Ask("Labyrinth", "getStage")["Result"]["Labyrinth"]; };
+
+  const Value stage = Ask("Labyrinth", "getStage");
+  const double rate = stage["Result"]["Labyrinth"]["REWARD_RATE"].Or(1.0);
+  std::map<int64_t, double> shown;
+  for (auto& lot : stage["MasterData"]["MstLabyrinthTreasureRewardLot"].AsList())
+    shown[lot["gift_id"].Or(0)] = rate * lot["amount"].Or(0);
+  const Value won = Ask("LabyrinthBattle", "skipBattle")["Result"]["Labyrinth"]["AcquireItem"].AsList().at(0);
+  EXPECT_EQ(won["amount"].Or(0.), shown.at(won["gift_id"].Or(0)));
+
+  purse.Give(ItemId::FREE_GEM, 500);
+  for (auto& goods : stage["UserData"]["UserLabyrinthEventShopGoods"].AsList())
+    if (Content::Find("LabyrinthMarket", "laby_goods_id", goods["laby_goods_id"])->Get("detail_id_1") ==
+        RANDOM_LABEL)
+      Ask("Labyrinth", "buyGoods",
+          {{"laby_shop_id", goods["laby_shop_id"]}, {"inner_id", goods["inner_id"]}});
+  const Value labels = Ask("Labyrinth", "getEquipmentCampRate")["MasterData"]["CampBonusLot"];
+  ASSERT_FALSE(player["UserUnitEquipment"].AsList().empty());
+  for (auto& accessory : player["UserUnitEquipment"].AsList())
+    EXPECT_TRUE(
+        std::ranges::any_of(labels.AsList(), [&](auto& lot) { return lot["camp_id"] == accessory["camp"]; }));
+
+  EXPECT_EQ(state()["OpenRewardPack"], 1);
+  purse.Give(PASS_POINTS, 100);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 1);
+  EXPECT_EQ(Ask("GiftPack", "getAllGift", {{"gift_pack_id", PASS}})["AddGift"].AsList().size(), 1u);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 0);
+}
+
+TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {
+  constexpr int TRIAL = 2;
+  player["UserAreaStage"] = Row{{"area_id", 9}, {"stage_id", 1}};
+  Settings::Set("SAMPLE_LABYRINTH", "1-12");  // at its first live
+  Ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", TRIAL}});
+  Ask("Galge", "startEvent", {{"galge_id", 1}});
+  Ask("Dungeon", "dungeonStart", {{"dungeon_id", 1}});
+  Ask("Labyrinth", "getStage");
+  const struct {
+    const char *controller, *preparation, *list;
+    Row live;
+  } modes[] = {
+      {"Tower", "getPartyEditData", "UserTowerSampleUnitRefIDList", {{"stage_id", 1}}},
+      {"GalgeBattle", "getBattleReadyData", "GalgeUserSampleUnitRefIDList", {{"galge_id", 1}, {"pos_id", 5}}},
+      {"DungeonBattle",
+       "getBattleReadyData",
+       "DungeonUserSampleUnitRefIDList",
+       {{"dungeon_id", 1}, {"x", 9}, {"y", 3}}},
+      {"LabyrinthBattle", "getBattleReadyData", "LabyrinthUserSampleUnitList", {}}};
+  for (auto& [controller, preparation, list, live] : modes) {
+    const Value listed = Ask(controller, preparation, live)[list].AsList().at(0);
+    EXPECT_EQ(listed.Find("event_unit_id") ? listed["event_unit_id"] : listed, TRIAL) << controller;
+    Row start = live;
+    start["player_deck_json"] =
+        R"({"DeckLayerList": [{"DeckSlotList": [{"SlotId": 1, "UnitRefType": 3, "UnitRefId": 2}]}]})";
+    const Value singers = Ask(controller, "startBattle", start)["unit_list"];
+    EXPECT_EQ(singers.AsList().at(0)["unit_id"], 200202) << controller;
+  }
+}
+
+TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
+  constexpr int WIN_ONCE = 13;
+  const Row rival{{"dungeon_id", 5}, {"x", 9}, {"y", 3}};
+  auto status = [&] {
+    const Value missions =
+        Ask("EventScenario", "getMissionData")["DungeonScenario"]["UserEventScenarioMission"];
+    for (auto& mission : missions.AsList())
+      if (mission["mission_id"] == WIN_ONCE) return mission["status"].Or(0);
+    return -1;
+  };
+  Row end = rival;
+  end["win_team"] = int(UnitConst::TeamType::PLAYER);
+  end["record_json"] = "{}";
+  EXPECT_EQ(status(), 0);
+  Ask("DungeonBattle", "finishBattle", end);
+  EXPECT_EQ(status(), 1);
+  Ask("Dungeon", "closeDungeon", rival);
+  EXPECT_EQ(status(), 1);
+  EXPECT_EQ(Ask("EventScenario", "receive", {{"mission_id", WIN_ONCE}})["result_code"], 0);
+}
+
+TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
+  player["preregister"] =
+      Row{{"units", Value::List{Row{{"keep_number", 1}, {"unit_id", 100101}, {"rank", 5}, {"level", 12}}}},
+          {"items", Row()}};
+  const Value promised = Ask("Home", "getPreregisterReward")["GiftList"].AsList().at(0);
+  Ask("Home", "receivePreregisterReward");
+  EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
+}

@@ -60,8 +60,12 @@ void RewardLevels(Call& call) {
 
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   int first = FirstRankOf(unitId);
-  if (call.Find("UserUnitStatus", "unit_id", unitId))
+  if (call.Find("UserUnitStatus", "unit_id", unitId)) {
+    // The levels that come with a gift are hers, too.
+    if (auto* own = call.Find("UserUnit", "unit_id", unitId); own && own->Get("level").Or(1) < level)
+      (*own)["level"] = level;
     return call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
+  }
   rank = std::max(rank, first);
   call.Player("UserUnit")
       .EditList()
@@ -139,7 +143,10 @@ Value ItemGift(int itemId, int64_t amount) {
   return Row{{"gift_type", int(GiftData::GiftType::ITEM)}, {"gift_id", itemId}, {"amount", amount}};
 }
 void Grant(Call& call, const Value::List& gifts) {
-  for (auto& gift : gifts) {
+  constexpr int CAMP_RANDOM = 99;
+  for (Value gift : gifts) {
+    if (gift["gift_type"] == int(GiftData::GiftType::EQUIP) && gift["detail_id_1"] == CAMP_RANDOM)
+      gift.EditMap()["detail_id_1"] = 1 + call.Random(DRAWN_CAMPS);
     Receive(call, gift);
     call.reply["AddGift"].EditList().push_back(gift);
   }

@@ -3,12 +3,15 @@
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
+inline constexpr int DRAWN_CAMPS = 4;  // the labels that an accessory may be drawn for
+
 // `gift` is any row with gift_type, gift_id and amount, perhaps with details. The client is told. An idol
 // whom the player has already comes as her crystal.
 void Receive(Call& call, const Engine::Value& gift, int64_t times = 1);
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Engine::Value& set);
 Engine::Value ItemGift(int itemId, int64_t amount);
-// Receives them, and lists them in the reply under "AddGift".
+// Receives them, and lists them in the reply under "AddGift". Who sells an accessory of no label in
+// particular has it drawn here.
 void Grant(Call& call, const Engine::Value::List& gifts);
 void GainExp(Call& call, int64_t exp);  // of the player
 // Gems for each level that the player has gained, however she did, and word of them. It belongs to the
