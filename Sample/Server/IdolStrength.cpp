@@ -213,6 +213,14 @@ Row SkillsOf(const Call& call, const Row& idol, int rank) {
   return skills;
 }
 
+double AccessoryPower(const Value& accessory, const Value& campId) {
+  constexpr float OWN_LABEL = 0.3f;
+  const auto power = double(
+      StatusAt("MstEquipmentStatus", "equipment_id", accessory["equipment_id"], accessory["level"].Or(0))
+          .TotalPower());
+  return accessory["camp"] == campId ? power + power * OWN_LABEL : power;
+}
+
 // One that serves a single camp serves it twice as well.
 int CatalystRate(const Call::List& held, int campId) {
   constexpr int RATE_FOR_A_RANK = 200, FOR_A_CAMP = 2;

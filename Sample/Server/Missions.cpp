@@ -52,6 +52,11 @@ int64_t Progress(Call& call, int period, const std::string& what) {
   if (what == "stage") return LastClearedStage(call);
   if (what == "player_level") return call.Player("UserStatus")["level"].Or(1);
   if (what == "idols") return std::ssize(call.Player("UserUnit").AsList());
+  if (what == "star_idols")
+    return std::ranges::count_if(call.Player("UserUnit").AsList(), [](auto& idol) {
+      return Content::Find("MstUnit", "unit_id", idol["unit_id"])->Get("grade") ==
+             int(AppConstData::Unit::Grade::Grade3);
+    });
   if (what != "top_level") return Period(call, period).Get("counts")[what].Or(0);
   int top = 0;
   for (auto& idol : call.Player("UserUnit").AsList()) top = std::max(top, idol["level"].Or(1));

@@ -145,7 +145,7 @@ OPERATION(Tower, getPartyEditData) {
   parties.resize(BattlesOn(floor));
   call.reply["UserPartyPlayer"] = std::move(parties);
   call.reply["UserTowerUnitList"] = std::move(units);
-  call.reply["UserTowerSampleUnitRefIDList"] = Value::List{};
+  call.reply["UserTowerSampleUnitRefIDList"] = IdolsOnTrial(call, camp);
   call.reply["EnemyTotalPowerList"] = std::move(powers);
 }
 OPERATION(Tower, openClearRanking) {
