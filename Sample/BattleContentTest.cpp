@@ -3,6 +3,7 @@
 
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Team.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -118,6 +119,49 @@ TEST(SampleBattles, FollowingStrengthensAsTheChoiceSays) {
     return played.Begin().battle->PlayerBattleUnitList[0]->Status.DefPhsRatio.GetCurrent();
   };
   EXPECT_NEAR(defence(1), defence(0) + .2, 1e-6);
+}
+
+// Read where players read it, and measured on idols whom the server has sent on stage.
+TEST(SampleBattles, GiveWhatTheTextsOfSkillsPromise) {
+  struct Case {
+    const char *skill, *promise;
+    int unitId;
+    bool isLasting;  // whatever the enemies do
+    double (*gain)(const BattleUnitStatus&);
+  };
+  constexpr Case CASES[]{
+      {"大きな背中", "最大HPが{0}%アップする", 400401, true,
+       [](auto& idol) { return 100. * double(idol.MaxHp.Buff()) / double(idol.MaxHp.Org()); }},
+      {"世話焼き", "回復量：+{0}%", 300301, true, [](auto& idol) { return 100 * idol.HealRatio.Buff(); }},
+      {"リズムに乗って", "SPを{0}回復する", 200201, false,
+       [](auto& idol) { return double(idol.Record.TargetData.CurrentDuration->SpRecovery); }},
+      {"晴れ舞台", "攻撃力が{0}%上がる", 200201, false,
+       [](auto& idol) { return 100 * (idol.AtkPhsRatio.GetCurrent() - idol.AtkPhsRatio.Org); }}};
+
+  Sample::Call::Map account,
+      player{{"UserJobBuff", Sample::Call::Map{{"job_2_level", 5}, {"job_4_level", 10}}}};
+  const Sample::Call call{{}, {}, account, player, {}};
+  SampleBattle played;
+  for (auto& unit : played.start.UnitList)
+    if (unit.Team == UnitConst::TeamType::PLAYER)
+      unit.Apply(Sample::Fighter::Of(call, {{"unit_id", unit.UnitId}, {"rank", 9}, {"is_exclusive_equip", 1}})
+                     .Describe(unit.Team, unit.SlotId));
+  played.Begin();
+  auto idol = [&](const Case& test) -> BattleUnit& {
+    return **std::ranges::find(played.battle->PlayerBattleUnitList, test.unitId,
+                               [](auto* unit) { return unit->Status.UnitId; });
+  };
+  for (auto& test : CASES)
+    if (test.isLasting) idol(test).StateEffect.Cancel(StateEffectConst::CANCEL_BUFF_CATE_LIST);
+  constexpr float UNTIL_ALL_HAVE_ATTACKED = 4;
+  played.Play(int(UNTIL_ALL_HAVE_ATTACKED / STEP));
+  for (auto& test : CASES) {
+    auto* lesson = Sample::Content::Find("MstJobBuffSkill", "effect_name", test.skill);
+    auto* skill = lesson ? lesson : Sample::Content::Find("MstSkill", "skill_name", test.skill);
+    EXPECT_PRED2([](auto& text, auto& gain) { return text.contains(gain); },
+                 skill->Get("description").ToText(),
+                 Engine::Format(test.promise, std::lround(test.gain(idol(test).Status))));
+  }
 }
 
 TEST(SampleBattles, DoNotTouchEachOther) {

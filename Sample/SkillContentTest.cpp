@@ -147,8 +147,8 @@ TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
 TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
   const std::vector<int> idols = {100101, 200201, 300301, 400401, 500501, 600601,
                                   100701, 200801, 300901, 401001, 501101, 701201};
-  constexpr uint64_t RECORDED[] = {16434597008057632365u, 142488651800280114u,  2905255607441936155u,
-                                   3108338808805662575u,  9234005239160355548u, 13960758959571577757u};
+  constexpr uint64_t RECORDED[] = {17347190592826926220u, 6889967325273477068u,  332745145029119861u,
+                                   636382180939477048u,   17205349999353943168u, 18335246201516059180u};
   for (int round = 0; uint64_t recorded : RECORDED) {
     auto start = BattleWithEverything(round++, idols);
     for (auto& unit : start.UnitList) {  // the balance of the sample may change

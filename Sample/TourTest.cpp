@@ -10,6 +10,7 @@
 #include "Screens/Legion/LegionTutorial/LegionTutorialObject.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
@@ -21,6 +22,7 @@ namespace {
 struct TourScreen : TestAtHome {
   void SetUp() override {
     Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
+    Settings::Set("SAMPLE_COMMON_LEVEL_OPEN", "yes");
     TestAtHome::SetUp();
   }
 
@@ -65,6 +67,17 @@ TEST_F(TourScreen, aSharedVenueIsShownOnceAndTheStoreEndsWithTheVisit) {
   ScreenChanger::Current()->Execute(ScreenName::Field);
   ASSERT_TRUE(Shows(ScreenName::Field));
   EXPECT_FALSE(LegionAPI::HasInstance());
+}
+
+TEST_F(TourScreen, idolsFightAtTheLevelThatTheTourShows) {
+  ASSERT_TRUE(OpensMap());
+  APIResult start;
+  auto fight = [&]() -> Task<> {
+    start = co_await Server::Change("Legion", "startBattle", {{"x", -1}, {"y", -48}, {"enemy_index", 1}});
+  };
+  fight().Forget();
+  ASSERT_TRUE(Wait([&] { return !start["unit_list"].Rows().empty(); }));
+  EXPECT_EQ(start["unit_list"].Rows()[0]["level"].Or(0), LegionAPI::Inst()->GetUnitLevel());
 }
 
 TEST_F(TourScreen, aNewScheduleReloadsTheScreenAndCollectsNothing) {

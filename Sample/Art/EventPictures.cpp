@@ -95,6 +95,23 @@ Picture PanelSheet(const ArtOrder& o) {
   const int side = int(PANEL), index = std::clamp(o.Number(1) - 1, 0, 14);
   return whole.Part(index % 5 * side, index / 5 * side, side, side).Copy();
 }
+Picture MissionSign(const ArtOrder& o) {  // what the mission counts
+  struct Sign {
+    const char *word, *symbol;
+    Ink ink;
+  };
+  const Sign signs[] = {{"days", "event", Rgb(52, 190, 150)},
+                        {"idol_level", "trending_up", Rgb(160, 110, 244)},
+                        {"idols", "groups", Rgb(255, 84, 140)},
+                        {"area", "mic", Rgb(255, 150, 40)},
+                        {"level", "person", Rgb(70, 150, 250)}};
+  const auto* sign = std::find_if(signs, std::end(signs) - 1, [&](auto& s) { return o.Has(s.word); });
+  Sketch p = o.Sheet(96, 96);
+  p.Fill(Path().Ellipse(48, 48, 46, 46), sign->ink);
+  return Overpaint(p.Done(), 96, [&](Painter& on) {
+    WriteCentred(on, Symbol(sign->symbol).c_str(), {48, 48}, 66, Palette::WHITE);
+  });
+}
 Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the last one
   const Ink ink = o.Number(0) == 3   ? Rgb(255, 160, 40)
                   : o.Number(0) == 2 ? Rgb(160, 110, 240)
@@ -113,6 +130,7 @@ REGISTER ArtPainter("bg_chronicle", 1920, 1080, ChronicleScenery);
 REGISTER ArtPainter("shop_panel_0", 440, 580, PassPanel);
 REGISTER ArtPainter("event_bingo_title", 980, 106, PanelTitle);
 REGISTER ArtPainter("event_bingo_01_", 980, 588, PanelSheet);
+REGISTER ArtPainter("cmn_icon_mission_", 96, 96, MissionSign);
 REGISTER ArtPainter("event_loginbonus_btn", 192, 340, LoginDay);
 REGISTER ArtPainter("vtuber_info_img", 960, 480, Leader);
 REGISTER ArtPainter("event_trialidol_top_img", 852, 318,

@@ -1,5 +1,6 @@
 // Wearing, feeding, dismantling and raising accessories.
 #include "Engine/Data/Json.h"
+#include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
@@ -13,7 +14,7 @@ using Sample::GOLD;
 using Row = Value::Map;
 
 static constexpr auto OWNED = "UserUnitEquipment", DRAWS = "UserUnitEquipmentCampLotteryResult",
-                      SETTING = "auto_disassemble";
+                      SETTING = "auto_disassemble", LEFT_EXP = "auto_disassemble_exp";
 static constexpr int LOTTERY_CAMPS = 6;
 
 static Row* Owned(Call& call, int64_t id) { return call.Find(OWNED, "user_equipment_id", id); }
@@ -67,25 +68,30 @@ OPERATION(UnitReinforce, exchangeEquipment) {
 
 OPERATION(UnitReinforce, bulkEquip) {
   const int64_t idol = call.Number("user_unit_id");
+  auto* unit = call.Find("UserUnit", "user_unit_id", idol);
+  if (!unit) return call.Refuse("装着できません");
+  const Value camp = Content::Find("MstUnit", "unit_id", unit->Get("unit_id"))->Get("camp_id");
   auto spare = call.Player(OWNED).AsList();
   std::erase_if(spare, [&](auto& row) {
     return (Wearer(row.AsMap()) && Wearer(row.AsMap()) != idol) || !Fits(call, row.AsMap(), idol);
   });
   SortBy(
-      spare, [](auto& row) { return Kind(row.AsMap(), "rank"); },
-      [](auto& row) { return row["level"].Or(0); });
+      spare, [&](auto& row) { return Sample::AccessoryPower(row, camp); },
+      [](auto& row) { return Wearer(row.AsMap()); });
   for (auto& row : spare) PutOn(call, row["user_equipment_id"].Or(int64_t(0)), idol);  // the best comes last
 }
 
 // ---------------------------------------------------------------- feeding and dismantling
+static int64_t ExpOf(const Value& rank) {
+  return Content::Find("MstExpEquipmentRank", "rank", rank)->Get("exp").Or(int64_t(0));
+}
 // What the material accessories of the request are worth; none if one of them is worn or missing.
 static std::optional<int64_t> MaterialExp(Call& call) {
   int64_t exp = 0;
   for (int64_t id : Distinct(call.Numbers("material_user_equipment_id_list"))) {
     auto* accessory = Owned(call, id);
     if (!accessory || Wearer(*accessory) || id == call.Number("base_user_equipment_id")) return {};
-    exp += accessory->Get("exp").Or(0) +
-           Content::Find("MstExpEquipmentRank", "rank", Kind(*accessory, "rank"))->Get("exp").Or(0);
+    exp += accessory->Get("exp").Or(0) + ExpOf(Kind(*accessory, "rank"));
   }
   return exp;
 }
@@ -123,16 +129,23 @@ OPERATION(UnitReinforce, acquireEquipmentExp) {
   call.Send({OWNED, "UserItem"});
 }
 
+// The items that make up this much experience; what is too little for one is left of it.
+static Value::List TakeItems(int64_t& exp) {
+  Value::List items;
+  for (auto& item : SortedBy(Content::Table("MstEquipmentExpMaterial"),
+                             Descending{[](auto& row) { return row["exp"].Or(0); }})) {
+    const int each = item["exp"].Or(1);
+    if (exp >= each) items.push_back(Sample::ItemGift(item["item_id"].Or(0), exp / each));
+    exp %= each;
+  }
+  return items;
+}
+
 OPERATION(UnitReinforce, disassembleEquipment) {
   auto exp = MaterialExp(call);
   if (!exp) return call.Refuse("このアクセサリは分解できません");
   RemoveMaterials(call);
-  for (auto& item : SortedBy(Content::Table("MstEquipmentExpMaterial"),
-                             Descending{[](auto& row) { return row["exp"].Or(0); }})) {
-    const int each = item["exp"].Or(1);
-    if (*exp >= each) Sample::Grant(call, {Sample::ItemGift(item["item_id"].Or(0), *exp / each)});
-    *exp %= each;
-  }
+  Sample::Grant(call, TakeItems(*exp));
   call.Send(OWNED);
 }
 
@@ -142,6 +155,20 @@ OPERATION(UnitReinforce, getEquipmentAutoDisassembleSetting) {
 OPERATION(UnitReinforce, saveEquipmentAutoDisassembleSetting) {
   call.Player(SETTING) = Row{{"rank_setting", call.Number("rank_setting")},
                              {"equip_type_setting", call.Number("equip_type_setting")}};
+}
+bool Sample::DismantleAtOnce(Call& call, int equipmentId, int64_t amount) {
+  const Value setting = call.player.Get(SETTING);
+  auto* kind = Content::Find("MstEquipment", "equipment_id", equipmentId);
+  auto isChosen = [&](const char* flags, const char* field) {
+    return setting[flags].Or(0) >> (kind->Get(field).Or(1) - 1) & 1;
+  };
+  if (!kind || !isChosen("rank_setting", "rank") || !isChosen("equip_type_setting", "equip_type"))
+    return false;
+  // One alone is worth less than an item, so the rest waits for the next ones.
+  int64_t exp = call.player[LEFT_EXP].Or(int64_t(0)) + ExpOf(kind->Get("rank")) * amount;
+  for (auto& item : TakeItems(exp)) Receive(call, item);
+  call.player[LEFT_EXP] = exp;
+  return true;
 }
 
 // ---------------------------------------------------------------- legendary accessories
@@ -157,7 +184,11 @@ OPERATION(UnitReinforce, rankUpLegendaryEquipment) {
         !call.Pay(cost["item_id"].Or(0), cost["amount"].Or(0)))
       return call.Refuse("素材が足りません");
   (*accessory)["equipment_id"] = next->Get("convert_equipment_id");
-  Feed(*accessory, 0);
+  int64_t needed = 0;  // for the level, which stays
+  for (auto& step : Content::Table("MstEquipmentExp"))
+    if (step["rank"] == Kind(*accessory, "rank") && step["level"].Or(0) < accessory->Get("level").Or(0))
+      needed += step["exp"].Or(0);
+  (*accessory)["exp"] = std::max(needed, accessory->Get("exp").Or(int64_t(0)));
   call.Send({OWNED, "UserItem"});
 }
 

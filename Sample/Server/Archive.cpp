@@ -128,6 +128,10 @@ bool IsUnlocked(Call& call, const Value& episode) {
            std::ranges::count(call.Player(UNLOCKED_FOR_GOOD).AsList(), episode["episode_id"]);
   if (auto* id = episode.Find("memory_id")) return call.Find("UserMemory", "memory_id", *id);
   if (auto* id = episode.Find("series_id")) return HasEnoughOf(call, *id);
+  if (auto* id = episode.Find("diary_id"))
+    return std::ranges::all_of(Content::Table("MstUnitDiaryUnit"), [&](const Value& place) {
+      return place["diary_id"] != *id || call.Find("UserUnitDiary", "diary_unit_id", place["diary_unit_id"]);
+    });
   if (auto* id = episode.Find("galge_id"))
     return int(GalgeRun::Received(call, id->Or(0))) >= episode["galge_received_status"].Or(0);
   if (auto* id = episode.Find("trust_of")) {

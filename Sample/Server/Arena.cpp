@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
@@ -59,6 +60,8 @@ int NormalRank(Call& call) {
   const auto isAhead = [&](auto& rival) { return PointsOf(call, rival) > OwnPoints(call); };
   return 1 + int(std::ranges::count_if(Rival::All(), isAhead));
 }
+bool HasPlayed(Call& call) { return Season(call).Get("battles").Or(0) > 0; }
+int OwnRank(Call& call) { return HasPlayed(call) ? NormalRank(call) : 0; }
 Value::List ReachedRewards(Call& call) {
   auto& all = Content::Table("PvpBattleReward");
   Value::List reached;
@@ -68,7 +71,7 @@ Value::List ReachedRewards(Call& call) {
 }
 // For each day since the player's last one, until the season's end.
 void PayDays(Call& call, const Period& last) {
-  if (Season(call).Get("battles").Or(0) < 1) return;
+  if (!HasPlayed(call)) return;
   const int days = (std::min(call.now.Date(), Season.Of(call).close) - last.open.Date()).Days();
   auto gifts = StageGifts(NormalRank(call), DAILY);
   for (auto& gift : gifts) gift.EditMap()["amount"] = days * gift["amount"].Or(0);
@@ -76,12 +79,11 @@ void PayDays(Call& call, const Period& last) {
 }
 void PaySeason(Call& call, const Period& season) {
   const int rank = NormalRank(call);
-  if (Season(call).Get("battles").Or(0) > 0)
-    PayPlace(call, "チャレンジステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
+  if (HasPlayed(call)) PayPlace(call, "チャレンジステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
   SendUncollected(call, "チャレンジステージ", ReachedRewards(call));
 }
 Row NormalRow(Call& call, const Rival& rival) {
-  return rival.Row({{"power", rival.power}, {"point", PointsOf(call, rival)}});
+  return RelatedRow(call, rival, {{"power", rival.power}, {"point", PointsOf(call, rival)}});
 }
 Row WithParty(Call& call, const Rival& rival) {
   Row row = NormalRow(call, rival);
@@ -89,7 +91,9 @@ Row WithParty(Call& call, const Rival& rival) {
   return row;
 }
 Value::List NormalRanking(Call& call, size_t length) {
-  Value::List rows{OwnRow(call, MatchPower(call, "arena_defense"), {{"point", OwnPoints(call)}})};
+  Value::List rows;
+  if (HasPlayed(call))
+    rows.push_back(OwnRow(call, MatchPower(call, "arena_defense"), {{"point", OwnPoints(call)}}));
   for (auto& rival : Rival::All()) rows.push_back(NormalRow(call, rival));
   std::ranges::stable_sort(rows, std::greater(), [](const Value& row) { return row["point"].Or(0); });
   rows.resize(std::min(rows.size(), length));
@@ -140,17 +144,23 @@ int RankAt(int place) { return place - (LEAGUES - LeagueAt(place)) * LEAGUE_SIZE
 int CoinsAt(int place) { return std::max(500 - 10 * place, 60); }
 bool IsPlaced(Call& call) { return !HighSeason(call).Get("place").IsNil(); }
 int OwnHighRank(Call& call) { return IsPlaced(call) ? RankAt(OwnPlace(call)) : 0; }
+std::string RankText(int rank) { return rank ? Format("{0}位", rank) : "ランク外"; }
 Row Standing(int place) {
   return {{"league_rank", LeagueAt(place)}, {"rank", RankAt(place)}, {"coin_add", CoinsAt(place)}};
 }
 Row HighRow(Call& call, const Rival& rival) {
   Row row = rival.Row(Standing(PlaceOf(call, rival)));
-  row["power"] = rival.power * HIGH_BATTLES;
+  row["power"] = rival.powerOfThree;
   return row;
 }
 Gathering Hours(Call& call) { return {call, "high_collected", 3600, FIRST_HOURS}; }
 int CoinsWaiting(Call& call) {
-  return int(std::min<int64_t>(Hours(call).Steps() * CoinsAt(OwnPlace(call)), COIN_MAX));
+  const int64_t coins = Hours(call).Steps() * CoinsAt(OwnPlace(call));
+  return int(std::min(HighSeason(call).Get("coins").Or(0) + coins, int64_t(COIN_MAX)));
+}
+void KeepCoins(Call& call, int coins) {
+  Hours(call).Take();
+  HighSeason(call)["coins"] = coins;
 }
 Row HighState(Call& call) {
   const int place = OwnPlace(call), left = HighTickets.Left(call);
@@ -186,11 +196,10 @@ OPERATION(Pvp, index) {
     more["close"] = Period::Season(call).CloseText();
     return more;
   };
-  const int highRank = OwnHighRank(call);
-  call.reply["SeasonNormal"] = season({{"ranking", Format("{0}位", NormalRank(call))},
+  call.reply["SeasonNormal"] = season({{"ranking", RankText(OwnRank(call))},
                                        {"season_battle_count", Season(call).Get("battles").Or(0)},
                                        {"badge", int(HasFreeBattle(call))}});
-  call.reply["SeasonHigh"] = season({{"ranking", highRank ? Format("{0}位", highRank) : "ランク外"},
+  call.reply["SeasonHigh"] = season({{"ranking", RankText(OwnHighRank(call))},
                                      {"add_coin", CoinsAt(OwnPlace(call))},
                                      {"badge", int(HasCoinsWaiting(call))}});
   call.reply["SeasonGlory"] = season({});
@@ -210,7 +219,7 @@ OPERATION(PvpNormal, getPvpData) {
   call.reply["season_id"] = Period::Season(call).number;
   call.reply["season_close"] = Period::Season(call).CloseText() + "まで";
   call.reply["user_point"] = OwnPoints(call);
-  call.reply["user_rank"] = NormalRank(call);
+  call.reply["user_rank"] = OwnRank(call);
   call.reply["battle_count"] = Today(call).Get("battles").Or(0);
   call.reply["free_battle_count"] = FreeBattles(call);
   call.reply["season_battle_count"] = Season(call).Get("battles").Or(0);
@@ -231,8 +240,10 @@ OPERATION(PvpNormal, getHistory) {
   call.player["arena_unseen"] = 0;
   auto history = call.Player("arena_history").AsList();
   for (auto& row : history)
-    if (auto* rival = Rival::Find(row["rival_user_id"].Or(int64_t(0))))
-      row.EditMap()["EnemyInfoList"] = WithParty(call, *rival)["EnemyInfoList"];
+    if (auto* rival = Rival::Find(row["rival_user_id"].Or(int64_t(0)))) {
+      const Row present = WithParty(call, *rival);
+      for (auto* field : {"point", "EnemyInfoList"}) row.EditMap()[field] = present.Get(field);
+    }
   call.reply["HistoryList"] = std::move(history);
 }
 OPERATION(PvpNormal, recieveBattleReward) {
@@ -294,7 +305,7 @@ OPERATION(PvpHigh, getRivalDefenceParty) {
 OPERATION(PvpHigh, aquireArenaCoin) {
   if (const int coins = CoinsWaiting(call))
     call.reply["Gift"] = Row{{"addGift", Value::List{Gift(call, ARENA_COIN, coins)}}};
-  Hours(call).Take();
+  KeepCoins(call, 0);
   call.reply["pvp_high"] = HighState(call);
 }
 OPERATION(PvpHigh, getRanking) {
@@ -331,6 +342,7 @@ OPERATION(PvpHigh, finishBattle) {
     entry["stats"] = end.stats;
     AddHistory(call, "high_history", std::move(entry));
     if (end.isWin) {
+      KeepCoins(call, CoinsWaiting(call));  // the new place counts from now on
       const int place = std::min(OwnPlace(call), PlaceOf(call, end.rival));
       HighSeason(call)["place"] = place;
       HighTickets.GiveBack(call);

@@ -309,7 +309,6 @@ static void ClearStage(Call& call) {
   if (now["area_id"].Or(0) != area || now["stage_id"].Or(0) != stage) return;
   if (call.reply["user_battle"]["battle_index"].Or(0) + 1 < BattleCountOf(area, stage)) return;
   now["stage_id"] = stage + 1;
-  const int level = call.Player("UserStatus")["level"].Or(1);
   auto& stages = Content::Table("MstAreaStage");
   for (size_t i = 0; i < stages.size(); ++i) {
     auto& row = stages[i];
@@ -324,7 +323,7 @@ static void ClearStage(Call& call) {
     if (i + 1 < stages.size())
       for (auto* key : {"area_id", "stage_id"}) now[key] = stages[i + 1][key];
   }
-  RewardLevels(call, level);
+  RewardLevels(call);
   call.Send("UserAreaStage");
   if (auto* episode = EpisodeOf(area, stage, true)) call.reply["clear_episode_id"] = *episode;
   AnnounceContents(call);  // the player goes home to see what has opened

@@ -18,13 +18,15 @@ using Status = AppConstData::EventScenario::MissionStatus;
 namespace {
 constexpr int DAYS_AFTER_DUNGEON = 3, PROLOGUE = 2021, TUTORIAL = 55, SPECIAL_MISSION = 15;
 
+int64_t WinsOnMap(Call& call) {
+  return std::ssize(DungeonRun(call, DUNGEON).Edit("UserDungeonCatalystLotteryResult"));
+}
 int64_t Progress(Call& call, const Value& mission) {
   const std::string measure = mission["measure"].ToText();
   if (measure == "boss") return BossBattles(call);
   if (measure == "damage") return BestDamage(call);
   if (measure == "days") return RunningEvent(call, EVENT).Visits();
-  if (measure == "rivals")
-    return std::ssize(DungeonRun(call, DUNGEON).Edit("UserDungeonCatalystLotteryResult"));
+  if (measure == "rivals") return RunningEvent(call, EVENT).Taken("rivals") + WinsOnMap(call);
   return std::ranges::count_if(call.Player("dungeon_boxes").AsList(),
                                [](auto& box) { return box["dungeon_id"] == DUNGEON; });
 }
@@ -131,6 +133,7 @@ Row& Chronicle::SendState(Call& call) {
             {"IsMapAttention", !DungeonRun(call, DUNGEON).IsInProgress()}};
   return (call.reply["DungeonScenario"] = std::move(state)).EditMap();
 }
+void Chronicle::KeepWins(Call& call) { RunningEvent(call, EVENT).Take("rivals", 0, WinsOnMap(call)); }
 // The castle's gate opens to those who have faced the boss, once in each run.
 void Chronicle::SendDungeon(Call& call) {
   const bool opens = BossBattles(call) > 0 && DungeonRun(call, DUNGEON).Kept().TryAdd("is_gate_open", 1);

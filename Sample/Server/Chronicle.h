@@ -16,6 +16,7 @@ void PayForBoss(Call& call);  // by the place in her ranking
 
 Engine::Value::Map& SendState(Call& call);  // the badges; it gives the block that the client's store reads
 void SendDungeon(Call& call);               // what the map needs when it opens
+void KeepWins(Call& call);                  // for the missions, when the map begins anew
 void DescribePass(Call& call, Engine::Value& pack);
 void SendPassPoints(Call& call);
 bool HasPassReward(Call& call);

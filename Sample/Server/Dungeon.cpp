@@ -146,7 +146,9 @@ OPERATION(Dungeon, dungeonStart) {
   SendCatalysts(call, run);
 }
 OPERATION(Dungeon, closeDungeon) {
-  DungeonRun(call).Kept() = {};
+  const DungeonRun run(call);
+  if (run.Id() == Chronicle::DUNGEON) Chronicle::KeepWins(call);
+  run.Kept() = {};
   SendRuns(call);
 }
 

@@ -5,10 +5,13 @@
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
 
 using namespace Sample;
+using AppConstData::Unit::UnitRefType;
 using Row = Value::Map;
 using UnitConst::TeamType;
 
@@ -17,13 +20,9 @@ constexpr auto PARTIES = "dungeon_parties", ROSTER = "dungeon_roster", LEFT_OVER
 constexpr int FULL_HP = DungeonRun::FULL_HP;
 
 Team EnemiesOf(const DungeonRun& run) { return DungeonRun::EnemiesOf(run.CalledCell()["detail_id"].Or(1)); }
-int64_t RefIdIn(Call& call, int slot) {
-  return call.Player(PARTIES).AsList().at(0)[Format("unit_{0}_ref_id", slot)].Or(int64_t(0));
-}
-bool IsDown(const DungeonRun& run, const Value& refId) {
+bool IsDown(const DungeonRun& run, const Value& refId, const char* source = DungeonRun::OWN) {
   return std::ranges::any_of(run.Edit("UserDungeonUserUnit"), [&](auto& member) {
-    return (member["ref_user_unit_id"] == refId || member["dungeon_unit_group_id"] == refId) &&
-           member["hp"].Or(0) < 1;
+    return (member[source] == refId || member["dungeon_unit_group_id"] == refId) && member["hp"].Or(0) < 1;
   });
 }
 // Own idols and helpers who are not down, under the ids that parties know them by.
@@ -39,7 +38,10 @@ void KeepRoster(Call& call, const DungeonRun& run) {
 // HP and SP of one unit of a battle, as the run keeps them.
 std::pair<Value*, Value*> GaugesOf(Call& call, DungeonRun& run, TeamType team, int slot) {
   if (team == TeamType::PLAYER) {
-    auto& member = run.Member(RefIdIn(call, slot));
+    const Value& party = call.Player(PARTIES).AsList().at(0);
+    const bool isOnTrial = party[Format("unit_{0}_ref_type", slot)] == int(UnitRefType::SAMPLE_UNIT);
+    auto& member = run.Member(party[Format("unit_{0}_ref_id", slot)].Or(int64_t(0)),
+                              isOnTrial ? DungeonRun::ON_TRIAL : DungeonRun::OWN);
     return {member.Find("hp"), member.Find("sp")};
   }
   if (!run.FindAt(LEFT_OVER)) {
@@ -82,6 +84,12 @@ OPERATION(DungeonBattle, getBattleReadyData) {
   call.reply["StageID"] = 1;
   for (auto& unit : run.Idols())
     if (!IsDown(run, unit["user_unit_id"])) call.reply["DungeonUserUnitList"].EditList().push_back(unit);
+  // A trial dungeon presents all who may go.
+  if (Content::Find("Promotion", "dungeon_id", run.Id())->Get("category") !=
+      DungeonConst::DUNGEON_CATEGORY_SAMPLE)
+    for (auto& id : IdolsOnTrial(call))
+      if (!IsDown(run, id, DungeonRun::ON_TRIAL))
+        call.reply["DungeonUserSampleUnitRefIDList"].EditList().push_back(id);
   for (auto& member : run.Edit("UserDungeonUserUnit"))
     if (member["friend_user_id"].Or(int64_t(0)) && member["hp"].Or(0) > 0)
       call.reply["DungeonUserUnitSupportList"].EditList().push_back(member);

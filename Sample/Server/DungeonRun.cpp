@@ -83,15 +83,14 @@ void DungeonRun::Send(std::initializer_list<const char*> lists) const {
   for (auto* list : lists) _call.reply[list] = Edit(list);
 }
 
-DungeonRun::Row& DungeonRun::Member(int64_t refId) {
+DungeonRun::Row& DungeonRun::Member(int64_t refId, const char* source) {
   auto& members = Edit("UserDungeonUserUnit");
   for (auto& member : members)
-    if (member["ref_user_unit_id"] == refId || member["dungeon_unit_group_id"] == refId)
-      return member.EditMap();
+    if (member[source] == refId || member["dungeon_unit_group_id"] == refId) return member.EditMap();
   return members
       .emplace_back(Row{{"dungeon_id", _id},
                         {"dungeon_user_unit_id", _call.NewId()},
-                        {"ref_user_unit_id", refId},
+                        {source, refId},
                         {"hp", FULL_HP},
                         {"sp", 0}})
       .EditMap();

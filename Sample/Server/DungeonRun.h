@@ -10,6 +10,7 @@ class DungeonRun {
   using Row = Engine::Value::Map;
   using List = Engine::Value::List;
   static constexpr int FULL_HP = 10000;
+  static constexpr auto OWN = "ref_user_unit_id", ON_TRIAL = "sample_unit_event_id";
 
   DungeonRun(Call& call, int dungeonId);  // throws when there is no such dungeon
   explicit DungeonRun(Call& call) : DungeonRun(call, int(call.Number("dungeon_id"))) {}
@@ -30,8 +31,9 @@ class DungeonRun {
 
   // Who may go: the player's idols, or those whom a trial dungeon presents.
   List Idols() const;
-  // The record of an own idol or of a helper, by the id that parties know her by. It is made at need.
-  Row& Member(int64_t refId);
+  // The record of an idol, by the id that parties know her by. It is made at need; `source` is its field that
+  // names her, unless she is a helper.
+  Row& Member(int64_t refId, const char* source = OWN);
   static Team EnemiesOf(int groupId);
 
  private:

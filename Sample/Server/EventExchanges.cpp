@@ -148,10 +148,11 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   rentals(call);
   const int unitId = idol->Get("unit_id").Or(0);
   const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(event.Close()).ToText()}};
+  const int64_t best = RunningEvent(call, 0).Progress(Row{{"measure", "idol_level"}});  // of the player's own
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
                  {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
-                 {"level", event.Progress(Row{{"measure", "idol_level"}})}};  // that of the player's best
+                 {"level", best}};
   call.Player("UserSampleUnitStatus").EditList().push_back(rental);
   call.Player("UserSampleUnitList").EditList().push_back(lent);
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
@@ -191,12 +192,12 @@ OPERATION(EventUnitExchange, exchangeUnitItem) {
       return call.Refuse("コインが足りません");
     jewels += count;
   }
-  if (jewels < JEWELS_NEEDED) return call.Refuse("メモリージュエルが足りません");
+  if (jewels + call.Amount(GUEST_JEWEL) < JEWELS_NEEDED) return call.Refuse("メモリージュエルが足りません");
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     call.Pay(coin["item_id"].Or(0), call.Number(key) * coin["price"].Or(0));
     event.Take(key, 0, call.Number(key));
   }
-  event.Grant(Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", jewels}});
+  if (jewels) event.Grant(Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", jewels}});
   event.Send();
 }

@@ -118,9 +118,12 @@ static int PanelStatus(const RunningEvent& event, const Value& mission) {
       IdOf(mission) < PANEL_TYPE_VERTICAL_LINE ? event.IsAchieved(mission) : IsFull(event, IdOf(mission)));
 }
 static void FillPanels(const RunningEvent& event) {
-  const Rows missions = WithRewardSets(RowsOf(event, "EventPanelMission"), "mission_id", "gift_set_id");
+  Rows missions = WithRewardSets(RowsOf(event, "EventPanelMission"), "mission_id", "gift_set_id");
   Rows offers = RowsOf(event, "EventPanelExchange"), progress;
-  for (auto& mission : missions) progress.push_back(ProgressOf(event, mission, PanelStatus(event, mission)));
+  for (auto& mission : missions) {
+    mission.EditMap()["mission_icon"] = "cmn_icon_mission_" + mission["measure"].ToText();
+    progress.push_back(ProgressOf(event, mission, PanelStatus(event, mission)));
+  }
   for (auto& offer : offers)
     offer.EditMap()["exchange_count"] = event.Taken("offer", offer["exchange_id"].Or(0));
   auto& block = event.call.reply["EventPanelMission"].EditMap();

@@ -103,6 +103,7 @@ void RunningEvent::Take(const std::string& kind, int64_t number, int64_t times) 
 }
 int64_t RunningEvent::Progress(const Value& mission) const {
   const std::string measure = mission["measure"].ToText();
+  if (const int settled = Taken("reached/" + measure)) return settled;
   if (measure == "level") return call.Player("UserStatus")["level"].Or(1);
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
@@ -111,6 +112,10 @@ int64_t RunningEvent::Progress(const Value& mission) const {
   for (auto& idol : call.Player("UserUnit").AsList())
     highest = std::max(highest, idol["level"].Or(int64_t(1)));
   return highest;
+}
+void RunningEvent::Settle() const {
+  for (std::string measure : {"level", "idols", "area", "days", "idol_level"})
+    Take("reached/" + measure, 0, Progress(Row{{"measure", measure}}));
 }
 bool RunningEvent::IsAchieved(const Value& mission) const {
   return Progress(mission) >= mission["clear_condition"].Or(0);
@@ -149,6 +154,7 @@ static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, con
   const DateTime now = std::exchange(call.now, day.close.AddSeconds(-1));
   for (auto& row : Content::Table("RunningEvent")) {
     const RunningEvent event(call, row["event_id"].Or(0));
+    if (event.LastDay() > call.now && event.LastDay() <= now) event.Settle();
     if (event.Close() > now) continue;
     const Kind& kind = ::Kinds().at(row["event_type"].Or(0));
     if (kind.end) kind.end(event);

@@ -21,7 +21,7 @@ struct RunningEvent {
   // How often he has taken something of it.
   int Taken(const std::string& kind, int64_t number = 0) const;
   void Take(const std::string& kind, int64_t number = 0, int64_t times = 1) const;
-  // How far he has come in what a mission's row names as its "measure".
+  // How far he has come in what a mission's row names as its "measure". After the last day it stays so.
   int64_t Progress(const Engine::Value& mission) const;
   bool IsAchieved(const Engine::Value& mission) const;
   // Gives the gift of a row, and lists it in the reply.
@@ -29,6 +29,7 @@ struct RunningEvent {
   // Pays for an offer and gives its gift; the call fails when that cannot be.
   bool Exchange(const Engine::Value& offer, int64_t number, int64_t times) const;
   void Refuse() const { call.Refuse("受け取れる報酬がありません"); }
+  void Settle() const;               // keeps what is reached now: the last day is over
   Engine::DateTime LastDay() const;  // from then on rewards can only be received
   void SendPeriods() const;          // the same, counted in days
   Engine::DateTime LastMoment() const { return LastDay().AddSeconds(-1); }  // where its date is shown

@@ -2,8 +2,9 @@
 // next time that the player looks.
 #include "Sample/Server/Friends.h"
 
+#include "Sample/Server/Guild.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
-#include "Sample/Server/Rivals.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/GuildConst.h"
 
@@ -67,10 +68,9 @@ bool IsDoneToday(const Call& call, const Value& time) {
   const auto at = DateTime::Parse(time.ToText());
   return at && at->Date() == call.now.Date();
 }
-int DoneToday(Call& call, const char* what) {
-  return int(std::ranges::count_if(call.Player(FRIENDS).AsList(),
-                                   [&](auto& row) { return IsDoneToday(call, row[what]); }));
-}
+// Counted apart from the friends, who may leave.
+const PeriodTable PointsToday("friend_points_today", Period::Day);
+int DoneToday(Call& call, const char* what) { return PointsToday(call).Get(what).Or(0); }
 bool CanDo(Call& call, const char* what, int64_t userId) {
   auto* row = FindIn(call, FRIENDS, userId);
   const int most = what == SENT_AT ? FRIENDPOINT_SEND_MAX : FRIENDPOINT_GET_MAX;
@@ -79,6 +79,7 @@ bool CanDo(Call& call, const char* what, int64_t userId) {
 bool Do(Call& call, const char* what, int64_t userId) {
   if (!CanDo(call, what, userId)) return false;
   (*FindIn(call, FRIENDS, userId))[what] = call.Time();
+  Add(PointsToday(call), what, 1);
   if (what == COLLECTED_AT) {
     call.Give(AppConstData::Item::ItemId::FRIEND_GACHAPOINT, POINTS_PER_FRIEND);
     call.Send("UserItem");
@@ -151,6 +152,18 @@ void Tell(Call& call, std::string message) {
 
 bool Sample::IsFriend(Call& call, int64_t userId) { return FindIn(call, FRIENDS, userId); }
 bool Sample::IsBlocked(Call& call, int64_t userId) { return FindIn(call, BLOCKED, userId); }
+Value::List Sample::FriendIds(Call& call) {
+  const auto ids = IdsIn(call, FRIENDS);
+  return Value::List(ids.begin(), ids.end());
+}
+Row Sample::RelatedRow(Call& call, const Rival& rival, Row more) {
+  const bool isFellow =
+      Guilds::IsInGuild(call) && std::ranges::count(Guilds::Fellows(call), rival.userId, &Rival::userId);
+  more["is_friend"] = int(IsFriend(call, rival.userId));
+  more["is_guild_member"] = more["is_same_guild"] = int(isFellow);
+  if (isFellow) more["guild_id"] = Guilds::Own(call)["guild_id"];
+  return rival.Row(std::move(more));
+}
 void Sample::SendFriendMarks(Call& call) {
   SendRelations(call);
   call.reply["IsFriendPointBadgeActive"] = int(HasPointsToExchange(call));

@@ -94,8 +94,17 @@ struct Category {
   int rate;
   Rows prizes;  // all as likely
 };
+// Nobody draws a memory that she has already.
+Rows ItemsOf(Call& call, int lotId) {
+  Rows items;
+  for (auto& item : Content::Table("GachaItem"))
+    if (const int only = item["lot_id"].Or(0);
+        (!only || only == lotId) && !IsSparePiece(call, item["gift_id"].Or(0)))
+      items.push_back(item);
+  return items;
+}
 // With a chosen idol, she is the only one of the top grade.
-std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
+std::vector<Category> CategoriesOf(Call& call, int lotId, int chosenUnitId) {
   std::vector<Category> all;
   int left = ALL;
   for (auto& rate : Content::Table("GachaRate")) {
@@ -107,9 +116,7 @@ std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
       prizes.push_back(IdolPrize(unitId));
     left -= all.emplace_back(rate["rate"].Or(0), std::move(prizes)).rate;
   }
-  Rows& items = all.emplace_back(left).prizes;
-  for (auto& item : Content::Table("GachaItem"))
-    if (const int only = item["lot_id"].Or(0); !only || only == lotId) items.push_back(item);
+  all.emplace_back(left, ItemsOf(call, lotId));
   return all;
 }
 Row Pick(Call& call, const std::vector<Category>& categories) {
@@ -134,6 +141,18 @@ Row Grant(Call& call, Row prize) {
   return prize;
 }
 
+const Row* GuaranteeOf(const Value& pageId, const Value& unitId) {
+  for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))
+    if (candidate["page_id"] == pageId && candidate["unit_id"] == unitId) return &candidate.AsMap();
+  return nullptr;
+}
+// Who is no longer offered is no choice any more: the page asks anew.
+Row& ChoiceOn(Call& call, const Value& pageId) {
+  Row& choice = RowOf(call, "UserGachaChoice", "page_id", pageId);
+  if (!GuaranteeOf(pageId, choice["selected_unit_id"])) choice["selected_unit_id"] = 0;
+  return choice;
+}
+
 // How often a month the chosen idol may come; special missions raise it.
 int SelectLimit(Call& call) {
   using enum MissionConst::ExtendRewardMission::BuffType;
@@ -152,7 +171,7 @@ class Draw {
         _amount(_gacha["amount"].Or(1)) {}
 
   std::vector<Category> Categories() {
-    return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
+    return CategoriesOf(_call, _gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
   }
   void Run() {
     if (!IsOffered(_call, _page["page_id"]))
@@ -176,7 +195,7 @@ class Draw {
 
  private:
   Row& Select() { return RowOf(_call, "UserSelectGacha", "lot_id", _gacha["lot_id"]); }
-  Row& Choice() { return RowOf(_call, "UserGachaChoice", "page_id", _page["page_id"]); }
+  Row& Choice() { return ChoiceOn(_call, _page["page_id"]); }
   int Chosen() {
     return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
   }
@@ -194,11 +213,11 @@ class Draw {
   }
   Row NextPrize() {
     const bool isChosenOffered = _category == CATEGORY_SELECT && MayAcquireChosen();
-    Row prize = Pick(_call, CategoriesOf(_gacha["lot_id"].Or(0), isChosenOffered ? Chosen() : 0));
+    Row prize = Pick(_call, CategoriesOf(_call, _gacha["lot_id"].Or(0), isChosenOffered ? Chosen() : 0));
     if (isChosenOffered && prize["gift_id"].Or(0) == Chosen()) Add(Select()["amount"], 1);
     if (_category != CATEGORY_CHOICE) return prize;
     Add(Choice()["no_guaranteed_count"], 1);
-    auto* guarantee = Content::Find("MstGachaChoiceGuaranteed", "unit_id", Chosen());
+    auto* guarantee = GuaranteeOf(_page["page_id"], Chosen());
     if (Choice()["no_guaranteed_count"].Or(0) >= guarantee->At("guaranteed_count").Or(0))
       prize = IdolPrize(Chosen());
     if (prize["gift_id"].Or(0) == Chosen()) Choice()["no_guaranteed_count"] = 0;
@@ -316,6 +335,7 @@ OPERATION(Gacha, getGachaChoiceData) {
       call.reply["MstSelectableGachaChoiceGuaranteedList"].EditList().push_back(candidate);
   if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId")))
     call.reply["MstGachaChoiceData"] = *choice;
+  ChoiceOn(call, call.Number("pageId"));
   for (auto& item : Content::Table("GachaItem"))
     if (item["gift_id"] == GEM)
       call.reply["ViewItemGemAmount"] = item["amount"];
@@ -325,8 +345,7 @@ OPERATION(Gacha, getGachaChoiceData) {
 }
 OPERATION(Gacha, setSelectGachaUnitId) {
   const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
-  if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId)
-             : !std::ranges::count(Candidates(TOP_GRADE), unitId))
+  if (pageId ? !GuaranteeOf(pageId, unitId) : !std::ranges::count(Candidates(TOP_GRADE), unitId))
     return call.Refuse("このアイドルは選べません。");
   if (pageId)
     RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;

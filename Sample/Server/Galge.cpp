@@ -165,6 +165,7 @@ OPERATION(GalgeBattle, getBattleReadyData) {
   call.reply["EnemyUnitInfoList"] = rivals.Describe(TeamType::ENEMY);
   call.reply["EnemyTotalPower"] = rivals.Power();
   call.reply["GalgeUserUnitList"] = call.Player("UserUnit");
+  call.reply["GalgeUserSampleUnitRefIDList"] = IdolsOnTrial(call);
   for (auto* table : {"UserGalgeUserUnitData", "UserGalgeHelperGroupData"})
     call.reply[table] = run->Stored(table);
 }

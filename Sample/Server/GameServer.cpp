@@ -282,6 +282,7 @@ Value::Map& GameServer::PlayerIn(Value::Map& state) {
   if (!player.empty()) return player;
   player = NewPlayer();
   auto& status = player["UserStatus"].EditMap();
+  status["server_id"] = Value(server).To<int>();
   status["user_id"] = state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
   status["create_time"] = Value(WorldClock::Now()).ToText();
   // The idols have been at work already: there is something to collect on the first day.

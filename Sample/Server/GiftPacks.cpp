@@ -64,6 +64,10 @@ Value Describe(Call& call, Value pack) {
       (limit == 0 || bought < limit) && (minutes == 0 || call.now < joined.AddMinutes(minutes));
   row["gift_set_data"] = GiftsOf(row["gift_pack_id"]);
   row["close_time"] = ToText(NextRenewal(call, pack["period"].Or("")));
+  if (tab == "memory" && std::ranges::any_of(row["gift_set_data"].AsList(), [&](auto& gift) {
+        return IsSparePiece(call, gift["gift_id"].Or(0));
+      }))
+    row["can_purchase"] = false;
   if (tab == "time_sale") row["sale_close_time"] = row["close_time"];
   if (tab == "chronicle") Chronicle::DescribePass(call, pack);
   if (tab == "monthly_license") DescribeMonthlyPass(call, pack);
@@ -74,9 +78,10 @@ Value Describe(Call& call, Value pack) {
   return pack;
 }
 
-// Offers of one time leave the shop once they are sold; the hand-picked packs come in sets that take turns.
+// Offers of one time leave the shop once they are sold, and memories once the player has them; the
+// hand-picked packs come in sets that take turns.
 static Value::List Listed(Call& call, const std::string& tab) {
-  const bool isOnce = tab == "time_sale" || tab == "beginner" || tab == "special";
+  const bool isOnce = tab == "time_sale" || tab == "beginner" || tab == "special" || tab == "memory";
   Value::List packs;
   for (auto& row : Content::Table("GiftPack")) {
     if (row["tab"] != tab) continue;

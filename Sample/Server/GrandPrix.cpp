@@ -13,7 +13,6 @@ using namespace Sample::GrandPrix;
 using Row = Value::Map;
 
 namespace {
-constexpr int COIN = 1030010;
 constexpr int FREE_BATTLES = 3, DAILY_BATTLES = 10, BATTLE_PRICE = 50, FIRST_POINTS = 90, WIN_POINTS = 15;
 
 void PayToday(Call& call, const Period&);
@@ -85,14 +84,15 @@ void SendState(Call& call) {
                                      {"phase_name", PhaseName(call)},
                                      {"badge_bet_reward", int(Winnings(call) > 0)}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
+  const int battles = IsQualifying(call) ? DAILY_BATTLES : 0;
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
-           {"UserPvpExtra", Row{{"battle_count", IsQualifying(call) ? BattlesToday(call) : DAILY_BATTLES},
+           {"UserPvpExtra", Row{{"battle_count", BattlesToday(call)},
                                 {"win_count", Today(call).Get("wins").Or(0)},
                                 {"win_streak", Count(call, "streak")},
                                 {"rank_id_max", Count(call, "best_rank")},
                                 {"use_point", Count(call, "use_point")},
-                                {"qualify_free_battle_count", FREE_BATTLES},
-                                {"qualify_battle_count_max", DAILY_BATTLES},
+                                {"qualify_free_battle_count", std::min(battles, FREE_BATTLES)},
+                                {"qualify_battle_count_max", battles},
                                 {"qualify_use_gem", Value::List{0, BATTLE_PRICE}}}},
            {"UserPvpExtraDailyReward", Rewards(call, true)},
            {"UserPvpExtraSeasonReward", Rewards(call, false)},

@@ -4,7 +4,7 @@
 #include "Sample/Server/Periods.h"
 
 namespace Sample::GrandPrix {
-inline constexpr int QUALIFYING_DAYS = 19;
+inline constexpr int QUALIFYING_DAYS = 19, COIN = 1030010;
 extern const PeriodTable Season;  // what the player has in it
 bool HasJoined(Call& call);       // the qualifying
 void SendMark(Call& call);        // for the home screen

@@ -184,9 +184,12 @@ void GrandPrix::EnterTournament(Call& call) {
 int64_t GrandPrix::Winnings(Call& call) { return Winnings(Present(call), NextRound(call)); }
 void GrandPrix::PayTournament(Call& call, const Period& season) {
   const Tournament tournament{call, season.number};
-  if (IsFinalist(call, season.number))
-    PayPlace(call, "グランプリ", season.Name(), tournament.OwnPlace(),
-             StageGifts(tournament.OwnPlace(), SEASONAL));
+  if (IsFinalist(call, season.number)) {
+    const int place = tournament.OwnPlace();
+    const Row& prize = *Content::Find("GrandPrixPrize", "place", place);
+    PayPlace(call, "グランプリ", season.Name(), place,
+             {ItemGift(GEM, prize.Get("gems").Or(0)), ItemGift(COIN, prize.Get("coins").Or(0))});
+  }
   if (const int64_t gold = Winnings(tournament, LAST_ROUND + 1))
     SendUncollected(call, "グランプリのベット", {ItemGift(GOLD, gold)});
 }

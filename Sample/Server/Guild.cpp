@@ -5,6 +5,7 @@
 
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/Tutorial.h"
 #include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
@@ -49,7 +50,7 @@ void Remove(Call& call, const char* table, int64_t userId) {
   std::erase_if(call.Player(table).EditList(), [&](auto& row) { return row["user_id"] == userId; });
 }
 void Enter(Call& call, Row guild, Value::List members, std::string news) {
-  if (Own(call).Get("guild_id") != guild["guild_id"]) PayRaid(call);
+  NoteRaidPlace(call);
   members.push_back(Row{{"user_id", MyId(call)}});
   Status(call)["guild_id"] = guild["guild_id"];
   guild["update_time"] = call.Time();
@@ -199,6 +200,8 @@ OPERATION(Guild, getGuildData) {
     call.Send("UserStatus");  // who asks for their own group learns that there is none
   else
     call.Refuse("グループが見つかりません");
+  if (id == 0 && IsInGuild(call) && call.Note("explained", "Guild"))
+    call.reply["TutorialADV"] = Story("first_group");
 }
 OPERATION(Guild, joinGuild) {
   auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id"));
@@ -234,6 +237,8 @@ OPERATION(Guild, establishGuild) {
 OPERATION(Guild, resignGuild) {
   if (IsLeader(call) && call.Player(MEMBERS).AsList().size() > 1)
     return Refuse(call, "リーダーは脱退できません");
+  PayFund(call);
+  PayHunt(call);
   Status(call)["guild_id"] = 0;
   Status(call)["resign_guild_time"] = call.Time();
   call.Send("UserStatus");

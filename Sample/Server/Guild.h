@@ -25,6 +25,10 @@ void SendHuntMarks(Call& call);
 void SendRaidMarks(Call& call);
 void SendFundBonus(Call& call);      // for the shop
 void CountFundPurchase(Call& call);  // of the player, in the shop
-void PayRaid(Call& call);            // of who goes over to another group
+
+// For who leaves: what she is owed, and the place for which the raid will pay at its end.
+void PayFund(Call& call);
+void PayHunt(Call& call);
+void NoteRaidPlace(Call& call);
 }  // namespace Guilds
 }  // namespace Sample

@@ -3,6 +3,7 @@
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Guild.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
@@ -136,11 +137,13 @@ Row Handed(Call& call, const Rows& gifts) {
   return {{"AddGift", gifts}, {"SendGift", Rows{}}};
 }
 
+Rows TakeOwed(Call& call) {
+  const Rows owed = std::exchange(State(call)["owed"], {}).AsList();
+  if (!owed.empty()) GiveEmblem(call, EMBLEM);
+  return owed;
+}
 void SendFund(Call& call) {
-  if (const Rows owed = std::exchange(State(call)["owed"], {}).AsList(); !owed.empty()) {
-    call.reply["AchievedGift"] = Handed(call, owed);
-    GiveEmblem(call, EMBLEM);
-  }
+  if (const Rows owed = TakeOwed(call); !owed.empty()) call.reply["AchievedGift"] = Handed(call, owed);
   Row status{{"user_id", MyId(call)}};
   for (int i = 1; auto& price : Content::Table("MstGuildFundPrice"))
     status[Format("fund_count_{0}", i++)] = CountOf(call, price);
@@ -166,6 +169,11 @@ bool IsCurrent(Call& call) {
 }
 }  // namespace
 
+void Guilds::PayFund(Call& call) {
+  CatchUp(call);
+  if (const Rows owed = TakeOwed(call); !owed.empty())
+    SendMail(call, "グループファンドの報酬", "達成したプロジェクトの報酬をお届けします。", owed);
+}
 void Guilds::SendFundMarks(Call& call) {
   CatchUp(call);
   const Row fund = RunningFund(call);

@@ -70,18 +70,23 @@ void OpenSeason(Call& call, int stageId, DateTime opening) {
       Record(call, stageId, fellow.Row(), DamageIn(stats), stats);
     }
 }
-Row BonusOf(const Value& season) {
-  const int64_t best = season["largest_damage"].Or(int64_t(0));
-  return {{"coin", best / 10}, {"guild_coin", best / 4000}};
+Row BonusOf(const Value& season) {  // that is still owed
+  const int64_t damage = season["largest_damage"].Or(int64_t(0)) - season["paid_damage"].Or(int64_t(0));
+  return {{"coin", damage / 10}, {"guild_coin", damage / 4000}};
+}
+void PayBonus(Call& call, int stageId) {
+  Value& season = Season(call, stageId);
+  const Row bonus = BonusOf(season);
+  if (season["tries"].Or(0) < 1 || bonus.At("coin") == 0) return;
+  SendMail(
+      call, "VRグループライブのボーナス", "参加したシーズンのボーナスをお届けします。",
+      {ItemGift(GOLD, bonus.At("coin").Or(0)), ItemGift(ItemId::GUILD_COIN, bonus.At("guild_coin").Or(0))});
+  season.EditMap()["paid_damage"] = season["largest_damage"];
 }
 void CatchUp(Call& call) {
   for (int stageId : {BOSS1, BOSS2}) {
-    const Value season = Season(call, stageId);
-    if (call.now < season["reset_time"].Or(DateTime())) continue;
-    if (const Row bonus = BonusOf(season); season["tries"].Or(0) > 0)
-      SendMail(call, "VRグループライブのボーナス", "シーズンが終了しました。参加のボーナスをお届けします。",
-               {ItemGift(GOLD, bonus.At("coin").Or(0)),
-                ItemGift(ItemId::GUILD_COIN, bonus.At("guild_coin").Or(0))});
+    if (call.now < Season(call, stageId)["reset_time"].Or(DateTime())) continue;
+    PayBonus(call, stageId);
     Season(call, stageId) = {};
     if (stageId == BOSS1) OpenSeason(call, BOSS1, call.now.Date());
   }
@@ -162,6 +167,9 @@ Row Reward(Call& call, int stageId, int64_t damage, const char* treasureKey) {
 }
 }  // namespace
 
+void Guilds::PayHunt(Call& call) {
+  for (int stageId : {BOSS1, BOSS2}) PayBonus(call, stageId);
+}
 void Guilds::SendHuntMarks(Call& call) {
   CatchUp(call);
   DescribeStages(call, call.reply["GuildData"].EditMap());

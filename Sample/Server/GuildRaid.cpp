@@ -93,17 +93,14 @@ Rows Matching(Call& call) {  // the own group first
   return groups;
 }
 void PayRewards(Call& call, const Period& raid) {
-  if (OwnRecords(call).empty() || std::exchange(Raid(call)["is_paid"], 1) == 1) return;
-  const Rows groups = Matching(call);
-  const int rank =
-      int(std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); }));
+  NoteRaidPlace(call);
+  const int rank = Raid(call).Get("place").Or(0);
   Rows gifts;
   for (auto& reward : Content::Table("MstGuildRaidReward")) {
     const int itemId = reward["item_id"].Or(0);
     const float rate = itemId == ItemId::RAID_SYMBOL_ID ? 1 : CampaignRate();
     if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
   }
-  if (rank == 1) GiveEmblem(call, WINNER_EMBLEM);
   PayPlace(call, "対バンLIVE", Format("第{0}回", raid.number), rank, gifts);
 }
 
@@ -138,7 +135,17 @@ void Refuse(Call& call, const char* message) {
 }
 }  // namespace
 
-void Guilds::PayRaid(Call& call) { PayRewards(call, Raid.Of(call)); }
+// That of the group last fought for, at the end: what the others reach until then is known.
+void Guilds::NoteRaidPlace(Call& call) {
+  const Rows records = Raid(call).Get("records").AsList();
+  if (records.empty() || records.front()["guild_id"] != Own(call)["guild_id"]) return;
+  Call end{{}, {}, call.account, call.player, Raid.Of(call).close};
+  const Rows groups = Matching(end);
+  const auto place =
+      std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); });
+  if (place == 1) GiveEmblem(call, WINNER_EMBLEM);
+  Raid(call)["place"] = place;
+}
 void Guilds::SendRaidMarks(Call& call) {
   call.reply["GuildData"].EditMap()["GuildRaidMatched"] = 1;
   call.reply["RewardRate"] = CampaignRate();

@@ -97,6 +97,36 @@ TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
   EXPECT_TRUE(NewestMail()["message"].ToText().contains("位になりました"));
 }
 
+TEST_F(SampleGuild, whoGoesOverToAnotherGroupGetsAllThatWasPromised) {
+  auto mailsOf = [&](std::string_view sender) {
+    Value::List mails = Ask("Mail", "index")["mail"].AsList();
+    std::erase_if(mails, [&](auto& mail) { return !mail["title"].ToText().starts_with(sender); });
+    return mails;
+  };
+  Ask("GuildFund", "index");
+  now = now.AddDays(1);  // the others achieve the project overnight
+  EXPECT_TRUE(Fight("GuildHunt", 2'000'000) && Fight("GuildRaid", 1));
+  const Value bonus = Ask("GuildHunt", "getHuntBonusAmount", {{"stage_id", 1}})["Result"]["GuildHunt"];
+  Ask("Guild", "resignGuild");
+  ASSERT_EQ(mailsOf("グループファンド").size(), 1u);
+  ASSERT_EQ(mailsOf("VRグループライブ").size(), 1u);
+  EXPECT_EQ(mailsOf("VRグループライブ")[0]["gift_list"].AsList().at(0)["amount"],
+            bonus["GuildHuntBonus"]["coin"]);
+
+  now = now.AddHours(2);
+  Ask("Guild", "joinGuild", {{"guild_id", 10003}});
+  EXPECT_TRUE(Fight("GuildRaid", 4'000'000));
+  now = now.Date().AddDays(6).AddHours(-1);
+  const Value groups = Ask("GuildRaid", "index")["GuildRaid"]["GuildRaidMatching"];
+  const auto place = std::ranges::count_if(groups.AsList(), [&](auto& group) {
+    return group["total_damage"].Or(0) >= groups.AsList()[0]["total_damage"].Or(0);
+  });
+  EXPECT_TRUE(mailsOf("対バンLIVE").empty());
+  now = now.AddDays(1);
+  ASSERT_EQ(mailsOf("対バンLIVE").size(), 1u);
+  EXPECT_TRUE(mailsOf("対バンLIVE")[0]["message"].ToText().contains(Format("{0}位", place)));
+}
+
 TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupport) {
   auto has = [&](const Value& entries) {
     return std::ranges::count_if(entries.AsList(), [](auto& entry) { return entry["user_id"] == ME; }) == 1;

@@ -114,11 +114,7 @@ static Row& QuickCollections(Call& call) {  // they are counted by the day
   if (TurnDay(call, call.player["quick_day"])) stage["receive_quick_reward_count"] = 0;
   return stage;
 }
-static void SendTimeSales(Call& call) {
-  if (call.Find("UserContentRelease", "content_id",
-                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
-    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
-}
+static void SendTimeSales(Call& call) { call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call); }
 
 OPERATION(Home, index) {
   QuickCollections(call);
@@ -230,18 +226,17 @@ OPERATION(Home, saveAutoReward) {
   auto since = DateTime::Parse(stage["receive_auto_reward_time"].ToText());
   const double minutes = since ? std::clamp((call.now - *since).TotalMinutes(), 0.0, most) : 0;
   call.player["auto_rewards"] = RewardsOf(call, minutes);
+  call.player["auto_rewards_time"] = call.Time();
   call.reply["RewardList"] = call.player["auto_rewards"];
 }
-static void Collect(Call& call, const Value& gifts) {
-  const int before = call.Player("UserStatus")["level"].Or(1);
-  for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
-  Sample::RewardLevels(call, before);
-  if (call.reply.Contains("LevelUpRewardList")) Sample::AnnounceContents(call);
-}
 OPERATION(Home, getRewardAutoBattle) {
-  Value gifts = std::exchange(call.player["auto_rewards"], Rows{});
-  Collect(call, gifts);
-  call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = call.Time();
+  const Value gifts = std::exchange(call.player["auto_rewards"], Rows{}),
+              seen = std::exchange(call.player["auto_rewards_time"], {});
+  for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
+  Sample::RewardLevels(call);
+  if (call.reply.Contains("LevelUpRewardList")) Sample::AnnounceContents(call);
+  // What has gathered since the player looked stays for the next time.
+  call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = seen.Or(call.Time());
   call.Send("UserAreaStage");
   SendTimeSales(call);
 }
@@ -273,7 +268,7 @@ OPERATION(Home, getRewardQuickBattle) {
   if (count >= most || !price) return call.Refuse("今日はもう受け取れません");
   if (!call.Pay(GEM, price->Get("cost").Or(int64_t(0)))) return call.Refuse("ジェムが足りません");
   Rows gifts = RewardsOf(call, 120);
-  Collect(call, gifts);
+  for (auto& gift : gifts) Sample::Receive(call, gift);
   call.reply["RewardList"] = std::move(gifts);
   QuickCollections(call)["receive_quick_reward_count"] = count + 1;
   call.Send({"UserAreaStage", "UserItem"});

@@ -49,9 +49,12 @@ Status Accessories(const Call& call, const Row& idol) {
       sum += StatusAt("MstEquipmentStatus", "equipment_id", piece["equipment_id"], piece["level"].Or(0));
   return sum;
 }
-Status Costume(const Row& idol, int rank) {
+bool WearsCostume(const Row& idol, int rank) {
   constexpr int FIRST_RANK = 9;
-  if (idol.Get("is_exclusive_equip").Or(0) != 1 || rank < FIRST_RANK) return {};
+  return idol.Get("is_exclusive_equip").Or(0) == 1 && rank >= FIRST_RANK;
+}
+Status Costume(const Row& idol, int rank) {
+  if (!WearsCostume(idol, rank)) return {};
   return StatusAt("MstExclusiveEquipmentStatus", "exclusive_equipment_id", idol.Get("unit_id"),
                   idol.Get("exclusive_equ_level").Or(0));
 }
@@ -182,13 +185,21 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   return gains;
 }
 
-Row SkillsOf(const Call& call, const Row& idol) {
+Row SkillsOf(const Call& call, const Row& idol, int rank) {
   const Value job = BattleFigures(idol.Get("unit_id").Or(0)).Get("job");
   const int lessons = call.player.Get("UserJobBuff")[Format("job_{0}_level", job.Or(0))].Or(0);
   Row skills;
   for (auto& skill : Content::Table("MstJobBuffSkill"))
     if (skill["job"] == job && skill["open_level"].Or(0) <= lessons)
       skills[Format("job_buff_skill_level_{0}", skill["position_id"].Or(1))] = skill["skill_level"];
+  auto* costume = Content::Find("MstExclusiveEquipment", "unit_id", idol.Get("unit_id"));
+  if (costume && WearsCostume(idol, rank)) {
+    skills["skill_equip"] =
+        Row{{"skill_id", costume->Get("skill_id")}, {"skill_mode", int(UnitConst::SkillMode::PASSIVE)}};
+    for (auto& stage : Content::Table("MasterExclusiveEquipmentSkillUnlockModel"))
+      if (stage["exclusive_equipment_level"].Or(0) <= idol.Get("exclusive_equ_level").Or(0))
+        skills["ex_equip_skill_level"] = stage["skill_level"];
+  }
 
   const Value id = OwnRow(call, "UserArtifactEquip", "user_unit_id", idol.Get("user_unit_id"))["artifact_id"];
   auto* charm = Content::Find("MstArtifact", "artifact_id", id);
@@ -200,6 +211,14 @@ Row SkillsOf(const Call& call, const Row& idol) {
     if (stage["level"].Or(0) <= level && stage["for_job"] == int(charm->Get("category").Or(0) > 0))
       skills["artifact_skill_level"] = stage["skill_level"];
   return skills;
+}
+
+double AccessoryPower(const Value& accessory, const Value& campId) {
+  constexpr float OWN_LABEL = 0.3f;
+  const auto power = double(
+      StatusAt("MstEquipmentStatus", "equipment_id", accessory["equipment_id"], accessory["level"].Or(0))
+          .TotalPower());
+  return accessory["camp"] == campId ? power + power * OWN_LABEL : power;
 }
 
 // One that serves a single camp serves it twice as well.

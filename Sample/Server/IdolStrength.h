@@ -8,8 +8,10 @@ namespace Sample {
 double RankGrowth(int rank);
 // By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player.
 Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);
-// From the lessons of her job and from her charm, as fields of her battle record.
-Call::Map SkillsOf(const Call& call, const Call::Map& idol);
+// From the lessons of her job, her costume and her charm, as fields of her battle record.
+Call::Map SkillsOf(const Call& call, const Call::Map& idol, int rank);
+// By which accessories are compared for an idol of that label: those of her own count more.
+double AccessoryPower(const Engine::Value& accessory, const Engine::Value& campId);
 // Of HP, attack and defence, in ten-thousandths. `held` are rows with catalyst_id and amount.
 int CatalystRate(const Call::List& held, int campId);
 }  // namespace Sample

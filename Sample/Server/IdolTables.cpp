@@ -104,7 +104,7 @@ CONTENT_TABLE(MstItem) {
                        {"limit_amount", 99},
                        {"necessary_amount", 1},
                        {"description", "使用すると、メモリーを獲得できる。"},
-                       {"route", "17"}});
+                       {"route", "21"}});
   return rows;
 }
 CONTENT_TABLE(MstUnitRankUpMaterial) {

@@ -155,14 +155,18 @@ OPERATION(LabyrinthBattle, getBattleReadyData) {
   for (int slot = 1; slot <= int(Team().size()); ++slot)
     if (!run.InSlot(slot))
       party[Format("unit_{0}_ref_id", slot)] = party[Format("unit_{0}_ref_type", slot)] = 0;
-  Value::List own = call.Player("UserUnit").AsList(), helpers;
+  Value::List own = call.Player("UserUnit").AsList(), onTrial = call.Player("UserSampleUnitList").AsList(),
+              helpers;
   for (size_t i = 0; i < run.state.idols.size(); ++i)
-    if (auto& idol = run.state.idols[i]; idol.hp < 1)
+    if (auto& idol = run.state.idols[i]; idol.hp < 1) {
       std::erase_if(own, [&](auto& unit) { return unit["user_unit_id"] == idol.own; });
-    else if (!idol.own)
+      std::erase_if(onTrial, [&](auto& unit) { return unit["event_unit_id"] == idol.trial; });
+    } else if (idol.IsHired()) {
       helpers.push_back(run.HelperRow(i));
+    }
   call.reply["UserPartyPlayer"] = Value::List{party};
   call.reply["LabyrinthUserUnitList"] = std::move(own);
+  call.reply["LabyrinthUserSampleUnitList"] = std::move(onTrial);
   call.reply["LabyrinthUserUnitSupportList"] = std::move(helpers);
   call.reply["EnemyUnitInfoList"] = Opponents(run).Describe(UnitConst::TeamType::ENEMY);
   call.reply["EnemyTotalPower"] = Opponents(run).Power();

@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Periods.h"
@@ -18,7 +19,7 @@ using Row = Value::Map;
 namespace Sample {
 namespace {
 constexpr int HELPER = 6, FIRST_HELPER_GROUP = 9000, MEMORY_SHOP = 1, SHELVES = 4, OFFERS = 4,
-              LAST_COLUMN = 9;
+              LAST_COLUMN = 9, PASS = 502;
 constexpr auto LAST_RUN = "last_recording";
 void TellOfRecording(Call& call, const Period&);
 const PeriodTable Recording(
@@ -33,6 +34,12 @@ Value::List RewardsOf(int difficulty, int floor, int rank) {
     if (reward["rank"] == rank)
       gifts.push_back(ItemGift(reward["item_id"].Or(0), reward["amount"].Or(0) * (floor + difficulty - 1)));
   return gifts;
+}
+bool IsPreferredBy(AutoProgressMode mode, const LabyrinthRun::Cell& cell) {
+  if (mode == AutoProgressMode::AUTO_PRIORITY_SHOP_CELL) return cell.Is(SHOP);
+  if (mode == AutoProgressMode::AUTO_PRIORITY_SKIN_CELL)
+    return cell.Is(UNIT_BATTLE_ACQUISITION) || cell.Is(UNIT_FREE_ACQUISITION);
+  return cell.HasBattle();
 }
 Row MemberRow(int group, int position, Fighter idol) {
   auto unit = MakeBattleUnit(idol.unitId, UnitConst::TeamType::ENEMY, position, idol.level);
@@ -98,6 +105,8 @@ bool LabyrinthRun::IsUnderWay(Call& call) { return Recording(call).Contains("run
 LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   const std::string kept = Recording(call)["run"].ToText();
   if (!kept.empty()) Fill(state, Json::Read(kept));
+  for (auto& idol : state.idols)  // who is gone after her trial needs no care
+    if (idol.trial && !_call.Find("UserSampleUnitList", "event_unit_id", idol.trial)) idol.hp = FULL_HP;
   isNew = kept.empty();
   if (!isNew) return;
   BeginFloor(int(DifficultyMode::NORMAL));
@@ -210,12 +219,15 @@ LabyrinthRun::Idol* LabyrinthRun::InSlot(int slot) {
   auto idol = state.idols.end();
   if (party.Get(Format("unit_{0}_ref_type", slot)) == HELPER) {
     const int64_t index = id - FIRST_HELPER_GROUP;
-    if (index >= 0 && index < std::ssize(state.idols) && !state.idols[size_t(index)].own)
+    if (index >= 0 && index < std::ssize(state.idols) && state.idols[size_t(index)].IsHired())
       idol = state.idols.begin() + index;
-  } else if (auto* unit = _call.Find("UserUnit", "user_unit_id", id)) {
-    idol = std::ranges::find(state.idols, id, &Idol::own);
-    if (idol == state.idols.end())
-      idol = state.idols.insert(idol, {.own = id, .sp = state.fruits ? FULL_SP : 0});
+  } else if (auto* unit = MemberIn(_call, party, size_t(slot))) {
+    const auto source = unit->Contains("event_unit_id") ? &Idol::trial : &Idol::own;
+    idol = std::ranges::find(state.idols, id, source);
+    if (idol == state.idols.end()) {
+      idol = state.idols.insert(idol, {.sp = state.fruits ? FULL_SP : 0});
+      (*idol).*source = id;
+    }
     idol->unit = unit->Get("unit_id").Or(0);
     idol->level = std::max(unit->Get("level").Or(1), unit->Get("ref_level").Or(0));
   }
@@ -238,18 +250,16 @@ Value::List LabyrinthRun::HeldCatalysts() const {
 void LabyrinthRun::Win() {
   if (Here().Is(UNIT_BATTLE_ACQUISITION)) {
     Hire(1);
-  } else if (Here().Is(TREASURE_BATTLE_ACQUISITION)) {
-    auto& lots = Content::Table("LabyrinthTreasure");
-    Pay({lots[size_t(_call.Random(int(lots.size())))]}, "r");
-    Here().open = CATALYST_ACQUIRED;
-  } else {
-    auto rewards = RewardsOf(Here().difficulty, state.floor, RankOf(Here().type));
-    for (auto& gift : rewards)
-      gift.EditMap()["amount"] =
-          HalfToEven<int64_t>(gift["amount"].Or(1.f) * RewardRate(ContentID::LABYRINTH));
-    Pay(std::move(rewards), "r");
-    Here().open = CATALYST_ACQUIRABLE;
+    return;
   }
+  const bool isTreasure = Here().Is(TREASURE_BATTLE_ACQUISITION);
+  auto& lots = Content::Table("LabyrinthTreasure");
+  Value::List rewards = isTreasure ? Value::List{lots[size_t(_call.Random(int(lots.size())))]}
+                                   : RewardsOf(Here().difficulty, state.floor, RankOf(Here().type));
+  for (auto& gift : rewards)
+    gift.EditMap()["amount"] = HalfToEven<int64_t>(gift["amount"].Or(1.f) * RewardRate(ContentID::LABYRINTH));
+  Pay(std::move(rewards), "r");
+  Here().open = isTreasure ? CATALYST_ACQUIRED : CATALYST_ACQUIRABLE;
 }
 // Opponents as strong as the party cost each idol a quarter of her HP.
 void LabyrinthRun::SettleBattle() {
@@ -267,11 +277,9 @@ bool LabyrinthRun::StepAlone(AutoProgressMode mode) {
   if (Here().open == CATALYST_ACQUIRABLE) return TakeCatalyst(Here().Catalysts()[0]);
   if (Here().open == REWARD_RECEIVED) return Warp(int(DifficultyMode::NORMAL));
   if (Here().open == CATALYST_ACQUIRED) {
-    const EventType liked = mode == AutoProgressMode::AUTO_PRIORITY_SHOP_CELL   ? SHOP
-                            : mode == AutoProgressMode::AUTO_PRIORITY_SKIN_CELL ? UNIT_FREE_ACQUISITION
-                                                                                : ENEMY_NORMAL;
+    auto isLiked = [&](int id) { return id && IsPreferredBy(mode, *Find(id)); };
     const auto next = Here().Next();
-    return TakeBossReward() || Enter(next[1] && Find(next[1])->Is(liked) ? next[1] : next[0]);
+    return TakeBossReward() || Enter(!isLiked(next[0]) && isLiked(next[1]) ? next[1] : next[0]);
   }
   if (Here().Is(UNIT_FREE_ACQUISITION)) return Hire(1);
   if (Here().HasBattle()) {
@@ -295,7 +303,8 @@ Row LabyrinthRun::IdolRow(size_t index) const {
   auto& idol = state.idols[index];
   return {{"laby_user_unit_id", int(index) + 1},
           {"ref_user_unit_id", idol.own},
-          {"laby_unit_group_id", idol.own ? 0 : FIRST_HELPER_GROUP + int(index)},
+          {"sample_unit_event_id", idol.trial},
+          {"laby_unit_group_id", idol.IsHired() ? FIRST_HELPER_GROUP + int(index) : 0},
           {"position", 1},
           {"hp", idol.hp},
           {"sp", idol.sp}};
@@ -340,7 +349,7 @@ void LabyrinthRun::Finish() {
   SendCells(user);
   for (size_t i = 0; i < state.idols.size(); ++i) {
     user["UserLabyrinthUserUnit"].EditList().push_back(IdolRow(i));
-    if (!state.idols[i].own) user["UserLabyrinthUnitGroup"].EditList().push_back(HelperRow(i));
+    if (state.idols[i].IsHired()) user["UserLabyrinthUnitGroup"].EditList().push_back(HelperRow(i));
   }
   user["UserLabyrinthCatalyst"] = HeldCatalysts();
   for (auto& goods : state.goods)
@@ -361,6 +370,8 @@ void LabyrinthRun::Finish() {
           {"reward_result_event_cell_type", int(ENEMY_NORMAL)}};
   user["UserPartyVantor"] = Party();
 
+  const Value hasPassReward = Shop::Describe(
+      _call, *Content::Find("GiftPack", "gift_pack_id", PASS))["reward_detail_data"]["is_receivable"];
   _call.reply["Result"].EditMap()["Labyrinth"] = Row{{"CurrentMapId", 1},
                                                      {"LeftTime", Recording.Of(_call).close},
                                                      {"CloseDay", SEASON_DAYS},
@@ -370,6 +381,8 @@ void LabyrinthRun::Finish() {
                                                      {"MinHpRatioByPartyUnit", lowestHp},
                                                      {"IsEditParty", int(!PlayerTeam().IsEmpty())},
                                                      {"AnyPlayerDefeatedUnit", int(isAnyDown)},
+                                                     {"OpenRewardPack", 1},
+                                                     {"ReceivableRewardPack", hasPassReward},
                                                      {"AcquireItem", gifts},
                                                      {"AcquireUnit", hired}};
   if (!_isOver) Recording(_call)["run"] = ToJson(state);

@@ -26,9 +26,10 @@ class LabyrinthRun {
     std::vector<int> Next() const;
   };
   struct Idol {
-    int64_t own = 0;  // the player's id of her; 0 for a hired one
+    int64_t own = 0, trial = 0;  // the player's id of her, or that of her trial; a hired one has neither
     int unit = 0, level = 0, hp = LabyrinthConst::FULL_HP, sp = 0;
-    FIELDS(own, unit, level, hp, sp)
+    FIELDS(own, trial, unit, level, hp, sp)
+    bool IsHired() const { return !own && !trial; }
   };
   struct Goods {
     int shop = 0, shelf = 0, line = 0, bought = 0, read = 0;

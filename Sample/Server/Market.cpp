@@ -6,10 +6,11 @@
 using namespace Engine;
 using Sample::Call;
 using Sample::Content;
+using Sample::DRAWN_CAMPS;
 using Sample::GEM;
 using Row = Value::Map;
 
-static constexpr int CAMP_RANDOM = 99, DRAWN_CAMPS = 4, UPDATE_TYPE_MONTH = 2;
+static constexpr int UPDATE_TYPE_MONTH = 2;
 
 // What the player has done in a category in its present period: "update_count", and the purchases by goods.
 static Row& Shelf(Call& call, const Row& category) {
@@ -82,11 +83,10 @@ OPERATION(Market, buy) {
     return call.Refuse("コインが足りません");
 
   Shelf(call, category)[goods["goods_id"].ToText()] = bought;
-  const int camp = goods["camp_id"] == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : goods["camp_id"].Or(0);
   Sample::Grant(call, {Row{{"gift_type", goods["item_type"]},
                            {"gift_id", goods["item_id"]},
                            {"amount", goods["amount"].Or(0) * count},
-                           {"detail_id_1", camp}}});
+                           {"detail_id_1", goods["camp_id"].Or(0)}}});
   call.Send("UserItem");
   SendLineup(call, category);
 }

@@ -1,5 +1,6 @@
 #include "Sample/Server/Missions.h"
 
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -51,6 +52,11 @@ int64_t Progress(Call& call, int period, const std::string& what) {
   if (what == "stage") return LastClearedStage(call);
   if (what == "player_level") return call.Player("UserStatus")["level"].Or(1);
   if (what == "idols") return std::ssize(call.Player("UserUnit").AsList());
+  if (what == "star_idols")
+    return std::ranges::count_if(call.Player("UserUnit").AsList(), [](auto& idol) {
+      return Content::Find("MstUnit", "unit_id", idol["unit_id"])->Get("grade") ==
+             int(AppConstData::Unit::Grade::Grade3);
+    });
   if (what != "top_level") return Period(call, period).Get("counts")[what].Or(0);
   int top = 0;
   for (auto& idol : call.Player("UserUnit").AsList()) top = std::max(top, idol["level"].Or(1));
@@ -188,7 +194,8 @@ MissionWatch::MissionWatch(Call& call) : _call(call), _levelsBefore(SumOfLevels(
 }
 void MissionWatch::Count(const std::string& operation) {
   if (_call.reply.Get("result_code").Or(0) != 0 || operation.starts_with("Mission/")) return;
-  if (auto* row = Content::Find("MissionCount", "operation", operation))
+  const bool isDone = _call.reply.Get("user_battle")["final_result"] != int(FinalResult::CONTINUE);
+  if (auto* row = Content::Find("MissionCount", "operation", operation); row && isDone)
     CountForMissions(_call, row->Get("count").ToText());
   if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)
     CountForMissions(_call, "unit_level", gained);

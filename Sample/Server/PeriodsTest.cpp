@@ -1,7 +1,10 @@
+#include <regex>
+
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Screens/PvpSurvival/AreaInfo.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
 
@@ -225,6 +228,40 @@ TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasB
   EXPECT_EQ(NewMails(), std::set<std::string>{"グランプリのベット 受け取り忘れの報酬: 2050001 x 200000"});
   EXPECT_EQ(Ask("Pvp", "getPastExtraRanking", {{"season_id", 29}})["ranking"].AsList().at(0)["user_id"],
             champion);
+}
+
+TEST_F(SamplePeriods, theFinalsOfTheGrandPrixPayWhatTheirWindowLists) {
+  const std::string window =
+      ReadFile(ProgramFolder() + "Screens/Pvp/Extra/Window/PvpExtraRewardWindow.template");
+  for (auto [place, power] : {std::pair("優勝", int64_t(1'000'000'000)), {"ベスト64", int64_t(1)}}) {
+    const Value season = Ask("PvpExtra", "index")["PvpExtraSeason"]["season_id"];
+    player["grand_prix_finals"].EditMap()[season.ToText()] = power;
+    now = now.AddMonths(1);
+    std::smatch prize;
+    ASSERT_TRUE(
+        std::regex_search(window, prize, std::regex(Format("\"{0}\" gems=(\\d+) coins=(\\d+)", place))));
+    EXPECT_EQ(NewMails(), std::set{Format("グランプリ シーズン{0}報酬: 1010001 x {1} 1030010 x {2}", season,
+                                          prize.str(1), prize.str(2))});
+  }
+}
+
+TEST_F(SamplePeriods, whoJacksAnAreaGetsWhatItsHolderHadGatheredAtTheStart) {
+  constexpr int COIN = 1030008, KEEP_SECONDS = 8 * 3600;
+  Row spot{{"page_id", 10}, {"page_index", 1}};
+  auto area = [&] {
+    AreaInfo area;
+    Fill(area, Ask("PvpSurvival", "getBattleData", spot)["PvpSurvival"]["TargetAreaInfo"]);
+    return area;
+  };
+  while (!area().IsHeld()) now = now.AddHours(1);
+  now = area().end_time.AddMinutes(-1);
+  const int promised = area().GetCurrentAcquireCoinAmount(0, KEEP_SECONDS, now);
+  spot["battle_start_id"] = Ask("PvpSurvival", "startBattle", spot)["user_battle"]["battle_start_id"];
+  spot["win_team"] = int(UnitConst::TeamType::PLAYER);
+  spot["record_json"] = spot["battle_stats_param"] = "{}";
+  now = now.AddMinutes(2);
+  Ask("PvpSurvival", "finishBattle", spot);
+  EXPECT_EQ((Call{{}, {}, account, player, now}.Amount(COIN)), promised);
 }
 
 TEST_F(SamplePeriods, aTicketThatWasBoughtKeepsUntilItIsUsed) {

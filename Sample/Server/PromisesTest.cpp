@@ -3,7 +3,11 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Screens/Equipment/UserEquipmentManager.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Const/UnitConst.h"
 
 using namespace Engine;
@@ -14,11 +18,20 @@ namespace {
 struct SamplePromises : testing::Test {
   Row account, player = Content::Folder("Start");
   SamplePromises() { Settings::Load(ProgramFolder() + "Sample/sample.settings"); }
-  ~SamplePromises() override { Settings::Clear(); }
+  ~SamplePromises() override {
+    OnReset::Run();
+    Settings::Clear();
+  }
   Value Ask(const char* controller, const char* name, Row parameters = {}) {
     Call call{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
     Operation::Find(controller, name)(call);
     return call.reply;
+  }
+  Call Own() { return {{}, {}, account, player, DateTime(2026, 5, 13)}; }
+  static Value Accessory(const Value& type, int rank) {  // of the first place
+    for (auto& one : Content::Table("MstEquipment"))
+      if (one["equip_type"] == type && one["rank"] == rank) return one["equipment_id"];
+    return {};
   }
 };
 }  // namespace
@@ -48,9 +61,9 @@ TEST_F(SamplePromises, whoeverIsSoldGivenOrShownAsSSRIsOfThatGrade) {
         EXPECT_TRUE(isSSR(lot["gift_id"])) << item["name"].ToText();
 }
 
-TEST_F(SamplePromises, aLevelThatALiveBringsIsPaidAndTold) {
+TEST_F(SamplePromises, aLevelIsPaidAndTold) {
   const Row stage{{"stage_area_id", 1}, {"stage_id", 1}};
-  auto gems = [&] { return Call{{}, {}, account, player, {}}.Amount(AppConstData::Item::ItemId::FREE_GEM); };
+  auto gems = [&] { return Own().Amount(AppConstData::Item::ItemId::FREE_GEM); };
   auto win = [&] {
     Row result = stage;
     result["battle_start_id"] = Ask("MainQuest", "startBattle", stage)["user_battle"]["battle_start_id"];
@@ -66,6 +79,124 @@ TEST_F(SamplePromises, aLevelThatALiveBringsIsPaidAndTold) {
   EXPECT_EQ(reply["LevelUpRewardList"].AsList().size(), 1u);
   EXPECT_EQ(gems(), before + 50);
   EXPECT_TRUE(win()["LevelUpRewardList"].IsNil());
+
+  // Of levels that come in other ways the player is told with the next idle rewards.
+  const Value box = *Content::Find("PromotionBox", "set_id", 1);
+  for (auto& [controller, name, parameters] :
+       {std::tuple("Home", "getRewardQuickBattle", Row()), {"Dungeon", "receiveReward", box.AsMap()}}) {
+    auto& status = player["UserStatus"].EditMap();
+    status["level"] = 1;
+    status["exp"] = 29;
+    Ask(controller, name, parameters);
+    const int64_t untold = gems();
+    const Value told = Ask("Home", "getRewardAutoBattle");
+    EXPECT_EQ(told["PrevLevel"], 1) << name;
+    EXPECT_GT(told["CurrentLevel"].Or(0), 1) << name;
+    EXPECT_EQ(gems() - untold, told["LevelUpRewardList"].AsList().at(0)["amount"].Or(0)) << name;
+  }
+}
+
+TEST_F(SamplePromises, theBadgeOfBulkEquipTellsWhatTheButtonDoes) {
+  constexpr int IDOL = 1, WORN = 1, SPARE = 2, PLACE = 1, OTHER_LABEL = 0;
+  const Row unit =
+      *Content::Find("MstUnit", "unit_id", Own().Find("UserUnit", "user_unit_id", IDOL)->Get("unit_id"));
+  const int ownLabel = unit.Get("camp_id").Or(0);
+  auto accessory = [&](int id, int rank, int level, int camp) {
+    return Row{{"user_equipment_id", id},
+               {"equipment_id", Accessory(unit.Get("equip_type"), rank)},
+               {"equip_user_unit_id", id == WORN ? IDOL : 0},
+               {"position_index", PLACE},
+               {"level", level},
+               {"camp", camp}};
+  };
+  MasterData::Inst().Init(Row{{"MasterData", Content::Folder("Master")}});
+  auto hasBadge = [&] {
+    UserData::Inst().Init(Ask("User", "getAllUserData"));
+    return UserEquipmentManager::CanBetterEquipEquipment(IDOL, PLACE);
+  };
+  for (auto [rank, level, camp, isStronger] : {std::tuple(9, 0, OTHER_LABEL, false),
+                                               {9, 25, OTHER_LABEL, true},
+                                               {8, 20, OTHER_LABEL, false},
+                                               {8, 20, ownLabel, true}}) {
+    player["UserUnitEquipment"] =
+        Value::List{accessory(WORN, 8, 20, OTHER_LABEL), accessory(SPARE, rank, level, camp)};
+    EXPECT_EQ(hasBadge(), isStronger);
+    Ask("UnitReinforce", "bulkEquip", {{"user_unit_id", IDOL}});
+    EXPECT_EQ(player["UserUnitEquipment"].AsList()[1]["equip_user_unit_id"], isStronger ? IDOL : 0);
+    EXPECT_FALSE(hasBadge());
+  }
+}
+
+TEST_F(SamplePromises, unwantedAccessoriesComeAsWhatTheyAreDismantledInto) {
+  constexpr int TYPE = 1, SR_PLUS = 4, COUNT = 8;
+  const Row gift{{"gift_type", 2}, {"gift_id", Accessory(TYPE, SR_PLUS)}, {"amount", 1}};
+  auto gained = [&, before = int64_t(0)]() mutable {
+    int64_t worth = 0;
+    for (auto& item : Content::Table("MstEquipmentExpMaterial"))
+      worth += Own().Amount(item["item_id"].Or(0)) * item["exp"].Or(0);
+    return worth - std::exchange(before, worth);
+  };
+  auto receive = [&] {
+    Call call = Own();
+    for (int i = 0; i < COUNT; ++i) Receive(call, gift);
+    std::vector<int64_t> ids;
+    for (auto& one : player["UserUnitEquipment"].AsList())
+      ids.push_back(one["user_equipment_id"].Or(int64_t(0)));
+    return ids;
+  };
+  gained();
+  const auto ids = receive();
+  ASSERT_EQ(ids.size(), size_t(COUNT));
+  Ask("UnitReinforce", "disassembleEquipment", {{"material_user_equipment_id_list", Join(",", ids)}});
+  const int64_t byHand = gained();
+  EXPECT_GT(byHand, 0);
+  Ask("UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", UserEquipmentAutoDisassembleSetting::GetRankFlag(1)},
+       {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
+  EXPECT_TRUE(receive().empty());
+  EXPECT_EQ(gained(), byHand);
+}
+
+TEST_F(SamplePromises, aLegendaryAccessoryKeepsItsLevelInItsNextForm) {
+  constexpr int LEGEND = 9, LEVEL = 25, COST = 2063001, SMALL_MATERIAL = 2060001;
+  Call purse = Own();
+  for (int item : {COST, SMALL_MATERIAL, int(AppConstData::Item::ItemId::GOLD)}) purse.Give(item, 1'000'000);
+  player["UserUnitEquipment"] =
+      Value::List{Row{{"user_equipment_id", 1}, {"equipment_id", Accessory(1, LEGEND)}, {"level", LEVEL}}};
+  for (int form = LEGEND + 1; form <= LEGEND + 3; ++form) {
+    Ask("UnitReinforce", "rankUpLegendaryEquipment", {{"user_equipment_id", 1}});
+    Ask("UnitReinforce", "acquireEquipmentExp",
+        {{"base_user_equipment_id", 1},
+         {"exp_material_list", UserEquipmentManager::Serialize({{SMALL_MATERIAL, 1}})}});
+    const Value accessory = player["UserUnitEquipment"].AsList()[0];
+    EXPECT_EQ(accessory["equipment_id"], Accessory(1, form));
+    EXPECT_EQ(accessory["level"], LEVEL);
+  }
+}
+
+TEST_F(SamplePromises, aMemoryIsOfferedUntilThePlayerHasIt) {
+  constexpr int TEN_AT_ONCE = 12;
+  auto piecesInTheGacha = [&] {
+    size_t count = 0;
+    double all = 0;
+    const Value odds =
+        Ask("Gacha", "getGachaProb", {{"gacha_id", TEN_AT_ONCE}})["GachaProb"]["UserGachaProb"];
+    for (auto& prize : odds.AsList()) {
+      count += Content::Find("MstMemory", "memory_id", prize["gift_id"].Or(0) - PieceOf(0)) != nullptr;
+      all += std::stod(prize["probability_text"].ToText());
+    }
+    EXPECT_NEAR(all, 100, 1);  // their texts are cut
+    return count;
+  };
+  auto packs = [&] { return Ask("GiftPack", "index")["GiftPackData"]["memory_data"].AsList().size(); };
+  EXPECT_EQ(piecesInTheGacha(), Content::Table("MstMemory").size());
+  EXPECT_EQ(packs(), 2u);
+  Own().Give(AppConstData::Item::ItemId::FREE_GEM, 3'000'000);
+  for (int i = 0; i < 1000 && piecesInTheGacha() > 0; ++i)
+    Ask("Gacha", "drawGacha", {{"gacha_id", TEN_AT_ONCE}, {"client_show_date", "2026/05/13"}});
+  for (auto& memory : Content::Table("MstMemory"))
+    EXPECT_EQ(Own().Amount(PieceOf(memory["memory_id"].Or(0))), 1) << memory["name"].ToText();
+  EXPECT_EQ(packs(), 0u);
 }
 
 TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
@@ -82,4 +213,100 @@ TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
   for (auto& entry : ranking(1)["RANKING_TOWER"]["RankingList"].AsList())
     if (Rival::Find(entry["user_id"].Or(0)))
       EXPECT_EQ(Ask("Home", "getProfileData", {{"user_id", entry["user_id"]}})["UserStatus"]["server_id"], 1);
+}
+
+TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
+  using AppConstData::Item::ItemId;
+  constexpr int RANDOM_LABEL = 99, PASS = 502, PASS_POINTS = 8220103;
+  Settings::Set("SAMPLE_LABYRINTH", "1-45");  // a live for one of the treasures
+  player["UserPartyMain"] =
+      Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", 1}, {"unit_1_ref_type", 1}}};
+  Call purse{{}, {}, account, player, {}};
+  auto state = [&] { return Ask("Labyrinth", "getStage")["Result"]["Labyrinth"]; };
+
+  const Value stage = Ask("Labyrinth", "getStage");
+  const double rate = stage["Result"]["Labyrinth"]["REWARD_RATE"].Or(1.0);
+  std::map<int64_t, double> shown;
+  for (auto& lot : stage["MasterData"]["MstLabyrinthTreasureRewardLot"].AsList())
+    shown[lot["gift_id"].Or(0)] = rate * lot["amount"].Or(0);
+  const Value won = Ask("LabyrinthBattle", "skipBattle")["Result"]["Labyrinth"]["AcquireItem"].AsList().at(0);
+  EXPECT_EQ(won["amount"].Or(0.), shown.at(won["gift_id"].Or(0)));
+
+  purse.Give(ItemId::FREE_GEM, 500);
+  for (auto& goods : stage["UserData"]["UserLabyrinthEventShopGoods"].AsList())
+    if (Content::Find("LabyrinthMarket", "laby_goods_id", goods["laby_goods_id"])->Get("detail_id_1") ==
+        RANDOM_LABEL)
+      Ask("Labyrinth", "buyGoods",
+          {{"laby_shop_id", goods["laby_shop_id"]}, {"inner_id", goods["inner_id"]}});
+  const Value labels = Ask("Labyrinth", "getEquipmentCampRate")["MasterData"]["CampBonusLot"];
+  ASSERT_FALSE(player["UserUnitEquipment"].AsList().empty());
+  for (auto& accessory : player["UserUnitEquipment"].AsList())
+    EXPECT_TRUE(
+        std::ranges::any_of(labels.AsList(), [&](auto& lot) { return lot["camp_id"] == accessory["camp"]; }));
+
+  EXPECT_EQ(state()["OpenRewardPack"], 1);
+  purse.Give(PASS_POINTS, 100);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 1);
+  EXPECT_EQ(Ask("GiftPack", "getAllGift", {{"gift_pack_id", PASS}})["AddGift"].AsList().size(), 1u);
+  EXPECT_EQ(state()["ReceivableRewardPack"], 0);
+}
+
+TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {
+  constexpr int TRIAL = 2;
+  player["UserAreaStage"] = Row{{"area_id", 9}, {"stage_id", 1}};
+  Settings::Set("SAMPLE_LABYRINTH", "1-12");  // at its first live
+  Ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", TRIAL}});
+  Ask("Galge", "startEvent", {{"galge_id", 1}});
+  Ask("Dungeon", "dungeonStart", {{"dungeon_id", 1}});
+  Ask("Labyrinth", "getStage");
+  const struct {
+    const char *controller, *preparation, *list;
+    Row live;
+  } modes[] = {
+      {"Tower", "getPartyEditData", "UserTowerSampleUnitRefIDList", {{"stage_id", 1}}},
+      {"GalgeBattle", "getBattleReadyData", "GalgeUserSampleUnitRefIDList", {{"galge_id", 1}, {"pos_id", 5}}},
+      {"DungeonBattle",
+       "getBattleReadyData",
+       "DungeonUserSampleUnitRefIDList",
+       {{"dungeon_id", 1}, {"x", 9}, {"y", 3}}},
+      {"LabyrinthBattle", "getBattleReadyData", "LabyrinthUserSampleUnitList", {}}};
+  for (auto& [controller, preparation, list, live] : modes) {
+    const Value listed = Ask(controller, preparation, live)[list].AsList().at(0);
+    EXPECT_EQ(listed.Find("event_unit_id") ? listed["event_unit_id"] : listed, TRIAL) << controller;
+    Row start = live;
+    start["player_deck_json"] =
+        R"({"DeckLayerList": [{"DeckSlotList": [{"SlotId": 1, "UnitRefType": 3, "UnitRefId": 2}]}]})";
+    const Value singers = Ask(controller, "startBattle", start)["unit_list"];
+    EXPECT_EQ(singers.AsList().at(0)["unit_id"], 200202) << controller;
+  }
+}
+
+TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
+  constexpr int WIN_ONCE = 13;
+  const Row rival{{"dungeon_id", 5}, {"x", 9}, {"y", 3}};
+  auto status = [&] {
+    const Value missions =
+        Ask("EventScenario", "getMissionData")["DungeonScenario"]["UserEventScenarioMission"];
+    for (auto& mission : missions.AsList())
+      if (mission["mission_id"] == WIN_ONCE) return mission["status"].Or(0);
+    return -1;
+  };
+  Row end = rival;
+  end["win_team"] = int(UnitConst::TeamType::PLAYER);
+  end["record_json"] = "{}";
+  EXPECT_EQ(status(), 0);
+  Ask("DungeonBattle", "finishBattle", end);
+  EXPECT_EQ(status(), 1);
+  Ask("Dungeon", "closeDungeon", rival);
+  EXPECT_EQ(status(), 1);
+  EXPECT_EQ(Ask("EventScenario", "receive", {{"mission_id", WIN_ONCE}})["result_code"], 0);
+}
+
+TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
+  player["preregister"] =
+      Row{{"units", Value::List{Row{{"keep_number", 1}, {"unit_id", 100101}, {"rank", 5}, {"level", 12}}}},
+          {"items", Row()}};
+  const Value promised = Ask("Home", "getPreregisterReward")["GiftList"].AsList().at(0);
+  Ask("Home", "receivePreregisterReward");
+  EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
 }

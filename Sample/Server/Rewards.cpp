@@ -11,6 +11,11 @@ using Row = Value::Map;
 namespace Sample {
 int CrystalOf(int unitId, int rank) { return 8'900'000 + 10'000 * rank + unitId; }
 int PieceOf(int memoryId) { return 8'300'000 + memoryId; }
+bool IsSparePiece(Call& call, int itemId) {
+  const int memoryId = itemId - PieceOf(0);
+  return Content::Find("MstMemory", "memory_id", memoryId) &&
+         (call.Find("UserMemory", "memory_id", memoryId) || call.Amount(itemId) > 0);
+}
 int FragmentOf(int unitId) { return 10'000'000 + unitId; }
 int LastRankOf(int unitId) {
   using enum AppConstData::Unit::Rank;
@@ -35,25 +40,32 @@ static int LevelAt(const char* table, const char* step, int64_t total) {
 void GainExp(Call& call, int64_t exp) {
   auto& status = call.Player("UserStatus").EditMap();
   int64_t total = status["exp"].Or(int64_t(0)) + exp;
+  const int level = LevelAt("MstUserLevel", "exp", total), gained = level - status["level"].Or(1);
   status["exp"] = total;
-  status["level"] = LevelAt("MstUserLevel", "exp", total);
+  status["level"] = level;
+  call.player["new_levels"] = call.player["new_levels"].Or(0) + gained;
   call.Send("UserStatus");
 }
-void RewardLevels(Call& call, int before) {
+void RewardLevels(Call& call) {
   constexpr int GEMS_A_LEVEL = 50;
-  const int level = call.Player("UserStatus")["level"].Or(1);
-  if (level <= before) return;
-  const Value gems = ItemGift(AppConstData::Item::ItemId::FREE_GEM, GEMS_A_LEVEL * (level - before));
+  const int level = call.Player("UserStatus")["level"].Or(1),
+            gained = std::exchange(call.player["new_levels"], 0).Or(0);
+  if (gained < 1) return;
+  const Value gems = ItemGift(AppConstData::Item::ItemId::FREE_GEM, GEMS_A_LEVEL * gained);
   Receive(call, gems);
   call.reply["LevelUpRewardList"] = Value::List{gems};
-  call.reply["PrevLevel"] = before;
+  call.reply["PrevLevel"] = level - gained;
   call.reply["CurrentLevel"] = level;
 }
 
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   int first = FirstRankOf(unitId);
-  if (call.Find("UserUnitStatus", "unit_id", unitId))
+  if (call.Find("UserUnitStatus", "unit_id", unitId)) {
+    // The levels that come with a gift are hers, too.
+    if (auto* own = call.Find("UserUnit", "unit_id", unitId); own && own->Get("level").Or(1) < level)
+      (*own)["level"] = level;
     return call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
+  }
   rank = std::max(rank, first);
   call.Player("UserUnit")
       .EditList()
@@ -86,6 +98,7 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       UpdateTrustPoints(call);
       return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
     case EQUIP:
+      if (DismantleAtOnce(call, id, amount)) return;
       for (int64_t i = 0; i < amount; ++i) {
         auto* equipment = Content::Find("MstEquipment", "equipment_id", id);
         call.Player("UserUnitEquipment")
@@ -130,7 +143,10 @@ Value ItemGift(int itemId, int64_t amount) {
   return Row{{"gift_type", int(GiftData::GiftType::ITEM)}, {"gift_id", itemId}, {"amount", amount}};
 }
 void Grant(Call& call, const Value::List& gifts) {
-  for (auto& gift : gifts) {
+  constexpr int CAMP_RANDOM = 99;
+  for (Value gift : gifts) {
+    if (gift["gift_type"] == int(GiftData::GiftType::EQUIP) && gift["detail_id_1"] == CAMP_RANDOM)
+      gift.EditMap()["detail_id_1"] = 1 + call.Random(DRAWN_CAMPS);
     Receive(call, gift);
     call.reply["AddGift"].EditList().push_back(gift);
   }

@@ -40,6 +40,7 @@ const std::vector<Rival>& Rival::All() {
     for (auto& row : Content::Table("Rival")) {
       Rival rival{FIRST_USER_ID + std::ssize(rivals), row["name"].ToText(), row["level"].Or(1)};
       rival.power = rival.TeamFor().Power();
+      rival.powerOfThree = rival.power + rival.TeamFor(1).Power() + rival.TeamFor(2).Power();
       rivals.push_back(std::move(rival));
     }
     std::ranges::stable_sort(rivals, std::greater(), &Rival::power);

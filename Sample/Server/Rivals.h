@@ -7,12 +7,12 @@ namespace Sample {
 struct Rival {
   int64_t userId;
   std::string name;
-  int level;  // of the player and of the idols
-  int64_t power;
+  int level;                    // of the player and of the idols
+  int64_t power, powerOfThree;  // of the first team, and of the first three
 
   int AreaId() const { return Stage()["area_id"].Or(1); }  // how far the main story has been played
   int StageId() const { return Stage()["stage_id"].Or(1); }
-  int TowerFloor() const;                                                     // and how far the tower
+  int TowerFloor() const;                                                     // the last one cleared
   int ServerId() const { return userId % 3 == 2 ? 2 + int(userId % 2) : 1; }  // two thirds are on the first
   int HoursAway() const { return int(userId % 4 * (userId % 7)); }
   std::string LastActiveText() const;

@@ -1,5 +1,6 @@
 // The star stage: its ladder, the hall of fame of the season before, and its blessing.
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -31,9 +32,10 @@ int RankOf(Call& call, const Rival& rival) {
 Row RowAt(Call& call, int rank, int ownRank, DateTime day) {
   if (rank == ownRank) return OwnRow(call, MatchPower(call, "star_defense", TEAMS), {{"rank", rank}});
   auto& rival = *Ladder(day)[rank - 1 - (rank > ownRank)];
-  return rival.Row({{"rank", rank},
-                    {"total_power", rival.power * TEAMS},
-                    {"can_battle", int(rank < ownRank && rank >= ownRank - RIVALS_OFFERED)}});
+  return RelatedRow(call, rival,
+                    {{"rank", rank},
+                     {"total_power", rival.powerOfThree},
+                     {"can_battle", int(rank < ownRank && rank >= ownRank - RIVALS_OFFERED)}});
 }
 Row InHall(Call& call, int rank) {  // as the last season ended
   return RowAt(call, rank, LastRank(call), Season.Of(call).open.AddDays(-1));
@@ -47,13 +49,21 @@ void SendRivals(Call& call) {
 Row& Sent(Call& call) { return call.reply["UserData"].EditMap(); }
 int SecondsPerPoint(Call& call) { return 30 + 2 * OwnRank(call); }
 Gathering Influence(Call& call) { return {call, "star_received", SecondsPerPoint(call), FIRST_HOURS}; }
-int PointsWaiting(Call& call) { return int(std::min<int64_t>(Influence(call).Steps(), REWARD_MAX)); }
+int PointsKept(Call& call) { return Season(call).Get("points").Or(0); }
+int PointsWaiting(Call& call) {
+  return int(std::min<int64_t>(PointsKept(call) + Influence(call).Steps(), REWARD_MAX));
+}
+void KeepPoints(Call& call, int points) {
+  Influence(call).Take();
+  Season(call)["points"] = points;
+}
 void SendState(Call& call) {
   const Row state{{"can_battle", 1},
                   {"is_player", 1},
                   {"battle_count", Tickets.Used(call)},
                   {"added_battle_count", Tickets.Bought(call)}};
-  const Row reward{{"second_for_coin", SecondsPerPoint(call)},
+  const Row reward{{"saved_amount", PointsKept(call)},
+                   {"second_for_coin", SecondsPerPoint(call)},
                    {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", Influence(call).Since())},
                    {"end_time", Period::Season(call).CloseText()},
                    {"coin_max", REWARD_MAX}};
@@ -86,7 +96,8 @@ Row Follower(Call& call, const Row& player, int type, double minutesAgo) {
 Value::List Requests(Call& call) {
   Value::List rows;
   for (int i = 0; i < VISITORS; ++i)
-    if (AnswerTo(call, Visitor(i)) == WAITING) rows.push_back(Follower(call, Visitor(i).Row(), MUTUAL, 0));
+    if (AnswerTo(call, Visitor(i)) == WAITING)
+      rows.push_back(Follower(call, RelatedRow(call, Visitor(i)), MUTUAL, 0));
   return rows;
 }
 int Regulars(int rank, int type) { return type == MUTUAL ? 1 + rank % 3 : 2 + rank % 5; }
@@ -94,7 +105,7 @@ void SendFollowers(Call& call, int rank) {
   auto& rows = call.reply["UserPublicFollow"].EditList();
   for (int next = VISITORS; int type : {MUTUAL, COMMON})
     for (int i = 0; i < Regulars(rank, type); ++i, ++next)
-      rows.push_back(Follower(call, Visitor(next).Row(), type, 25 * next));
+      rows.push_back(Follower(call, RelatedRow(call, Visitor(next)), type, 25 * next));
   Sent(call)["MutualFollowRequestMaxCount"] = MUTUAL_MAX;
   Sent(call)["CommonFollowRequestMaxCount"] = COMMON_MAX;
 }
@@ -103,7 +114,8 @@ void SendRankerData(Call& call) {
   int accepted = 0;
   for (int i = 0; i < VISITORS; ++i)
     if (AnswerTo(call, Visitor(i)) == ACCEPTED) {
-      call.reply["UserPublicFollow"].EditList().push_back(Follower(call, Visitor(i).Row(), MUTUAL, 0));
+      call.reply["UserPublicFollow"].EditList().push_back(
+          Follower(call, RelatedRow(call, Visitor(i)), MUTUAL, 0));
       ++accepted;
     }
   Sent(call)["UserPublicFollowerRequest"] = Requests(call);
@@ -200,6 +212,7 @@ OPERATION(PvpGlory, Index) {
           {"close", Period::Season(call).CloseText()},
           {"start_battle_time", ToText(joined.AddMinutes(Settings::Number("SAMPLE_COUNTING_MINUTES")))}};
   call.reply["AutoRewardMax"] = REWARD_MAX;
+  call.reply["PvpGloryFriendUserID"] = FriendIds(call);
   Sent(call)["PvpGloryUserRank"] = OwnRank(call);
   Sent(call)["UserPartyAttack"] = MatchParties(call, "star_attack", TEAMS);
   SendState(call);
@@ -224,7 +237,7 @@ OPERATION(PvpGlory, addBattleCount) {
 OPERATION(PvpGlory, receiveAutoReward) {
   if (const int points = PointsWaiting(call))
     call.reply["AddGift"] = Value::List{Gift(call, INFLUENCE, points)};
-  Influence(call).Take();
+  KeepPoints(call, 0);
   SendState(call);
 }
 OPERATION(PvpGlory, partyEdit) {
@@ -248,10 +261,12 @@ OPERATION(PvpGlory, finishBattle) {
               after = end.isWin ? std::min(before, rivalRank) : before;
     AddHistory(call, "star_history",
                end.rival.Row({{"rival_user_id", end.rival.userId},
+                              {"rival_server_id", end.rival.ServerId()},
                               {"rank", rivalRank},
-                              {"power", end.rival.power * TEAMS},
+                              {"power", end.rival.powerOfThree},
                               {"is_win", int(end.isWin)},
                               {"stats", end.stats}}));
+    KeepPoints(call, PointsWaiting(call));  // the new rank counts from now on
     Season(call)["rank"] = after;
     if (end.isWin) Tickets.GiveBack(call);
     return Row{{"before_ranking", before}, {"after_ranking", after}};
@@ -263,7 +278,10 @@ OPERATION(PvpGlory, getBattleStats) {
     call.reply["BattleStatsJson"] = match->Get("stats");
 }
 
-OPERATION(PvpGlory, getHallOfFame) { SendHall(call); }
+OPERATION(PvpGlory, getHallOfFame) {
+  call.reply["PvpGloryFriendUserID"] = FriendIds(call);
+  SendHall(call);
+}
 OPERATION(PvpGlory, requestMutual) {
   if (!CanFollow(call, Season(call)["requests"].AsList().size() < REQUESTS_MAX)) return;
   const Row request{{"rank", call.Number("rank")},

@@ -155,18 +155,15 @@ OPERATION(Sugoroku, returnToSelfMap) {
 
 // ---------------------------------------------------------------- exchanges
 OPERATION(Sugoroku, buyGoods) {
-  constexpr int CAMP_RANDOM = 99, DRAWN_CAMPS = 4;
   Game game(call);
   auto offer =
       std::ranges::find(game.goods, call.Number("goods_index"), &UserSugorokuMarketGoods::goods_index);
   if (offer == game.goods.end() || offer->EndTime() < call.now) return call.Refuse("交換期限が過ぎています");
   if (!call.Pay(offer->payment_item_id, offer->payment_amount)) return call.Refuse("アイテムが足りません");
-  Grant(
-      call,
-      {Row{{"gift_type", int(offer->item_type)},
-           {"gift_id", offer->item_id},
-           {"amount", offer->amount},
-           {"detail_id_1", offer->camp_id == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : offer->camp_id}}});
+  Grant(call, {Row{{"gift_type", int(offer->item_type)},
+                   {"gift_id", offer->item_id},
+                   {"amount", offer->amount},
+                   {"detail_id_1", offer->camp_id}}});
   game.goods.erase(offer);
   game.Send();
 }

@@ -183,7 +183,7 @@ void DiceTurn::StopAway() {
     if (gems > 0) return;
     _game.kept.clear();
     _game.ComeHome();
-  } else if (_player.other_user_id != SpecialMapIDMinusGem) {
+  } else {
     Stop();
     if (!_player.is_revenge_other || !here.IsBreakable() || here.IsBroken()) return;
     Tell(EventType::BreakSpace);

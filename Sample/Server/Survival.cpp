@@ -35,7 +35,7 @@ struct Spot {
   }
   int SecondsOfHolder(DateTime now) const { return int(Seconds(now) % (60 * KEEP_MINUTES)); }
   bool IsGuarded(DateTime now) const { return Holder(now) && SecondsOfHolder(now) < 60 * GUARD_MINUTES; }
-  int Loot(DateTime now) const { return SecondsOfHolder(now) / 60 * Rate() / PER_MYRIAD; }  // so far
+  int Loot(DateTime now) const { return SecondsOfHolder(now) / 60 * Rate() / PER_MYRIAD; }
 
  private:
   int Pair() const { return (index - 1) / 2; }
@@ -130,7 +130,7 @@ Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool is
           {"page_id", spot.page},
           {"area_name", spot.Name()},
           {"enemy_user_name", enemy.name},
-          {"survival_coin_delta", isAttack && isWin ? spot.Loot(call.now) : 0},
+          {"survival_coin_delta", isAttack && isWin ? Count(call, "loot") : 0},
           {"stats", stats}};
   for (auto& [field, value] : enemy.Row()) row["enemy_" + field] = value;
   return row;
@@ -213,6 +213,7 @@ OPERATION(PvpSurvival, startBattle) {
   auto* holder = Asked(call).Holder(call.now);
   if (!holder || Tickets.Left(call) < 1) return call.Refuse("この枠はジャックできません");
   Tickets.Use(call);
+  Area(call)["loot"] = Asked(call).Loot(call.now);  // the holder may be gone before the live ends
   StartMatchBattle(call, *holder, "survival_party");
 }
 OPERATION(PvpSurvival, finishBattle) {
@@ -222,7 +223,7 @@ OPERATION(PvpSurvival, finishBattle) {
                HistoryRow(call, end.rival, Asked(call), true, end.isWin, end.stats.front()));
     if (end.isWin) {
       Take(call, Asked(call));
-      result["gift_list"] = Value::List{Earn(call, Asked(call).Loot(call.now))};
+      result["gift_list"] = Value::List{Earn(call, Count(call, "loot"))};
     }
     result["after_coin"] = call.Amount(COIN);
     SendPage(call, Asked(call).page);

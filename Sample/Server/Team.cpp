@@ -15,7 +15,7 @@ Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
                   .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
   if (fighter.rank) {
     fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
-    fighter.skills = SkillsOf(call, idol);
+    fighter.skills = SkillsOf(call, idol, fighter.rank);
   }
   return fighter;
 }
@@ -46,24 +46,32 @@ Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
 }
 
 // An idol on trial has a number of her own.
-static Call::Map* MemberIn(Call& call, const Call::Map& party, size_t slot, const std::string& units) {
+Call::Map* MemberIn(Call& call, const Call::Map& party, size_t slot, const std::string& units) {
   using AppConstData::Unit::UnitRefType;
   const Value id = party.Get(Format("unit_{0}_ref_id", slot));
   return party.Get(Format("unit_{0}_ref_type", slot)) == int(UnitRefType::SAMPLE_UNIT)
              ? call.Find("UserSampleUnitList", "event_unit_id", id)
              : call.Find(units, "user_unit_id", id);
 }
+Call::List IdolsOnTrial(Call& call, int camp) {
+  Call::List ids;
+  for (auto& idol : call.Player("UserSampleUnitList").AsList())
+    if (!camp || BattleFigures(idol["unit_id"].Or(0)).Get("camp_id") == camp)
+      ids.push_back(idol["event_unit_id"]);
+  return ids;
+}
 Team Team::Of(Call& call, const Call::Map& party, const std::string& units) {
   Team team{};
   const auto followed = Split(party.Get("array_follow_index").ToText(), ",");
   const std::string settings = party.Get("settings_json").ToText();
   const bool hasOwnLooks = !settings.empty() && Json::Read(settings)["options"].Or(0);
-  for (size_t i = 0; i < team.size(); ++i)
+  for (size_t i = 0; i < team.size(); ++i) {
     if (auto* unit = MemberIn(call, party, i + 1, units)) {
       team[i] = Fighter::Of(call, *unit);
-      if (i < followed.size()) team[i].followSlotId = std::atoi(followed[i].c_str());
       if (hasOwnLooks) team[i].sdUnitId = party.Get(Format("unit_{0}_sd_unit_id", i + 1)).Or(0);
     }
+    if (i < followed.size()) team[i].followSlotId = std::atoi(followed[i].c_str());
+  }
   return team;
 }
 Team Team::With(const Call::List& catalysts) const {

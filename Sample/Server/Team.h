@@ -25,6 +25,10 @@ struct Team : std::array<Fighter, 5> {
   int64_t Power() const;
   Call::List Describe(UnitConst::TeamType side) const;  // as the records of battles and previews
 };
+// Who stands in a slot, from 1; none when the player neither owns her nor was lent her.
+Call::Map* MemberIn(Call& call, const Call::Map& party, size_t slot, const std::string& units = "UserUnit");
+// The idols on trial, by the ids that parties know them by: of one label, or of all.
+Call::List IdolsOnTrial(Call& call, int camp = 0);
 
 // Stores the request's deck, if it has one, in a table of parties: a row for each battle index.
 void KeepParties(Call& call, const std::string& table);

@@ -61,7 +61,7 @@ Row& Kept(Call& call, const char* name) {
                            {"order_id", -1},
                            {"energy", 0}};
     tour["community"] = Content::Record("TourCommunity");
-    if (const std::string start = BeginningOf(call); start != "new") {
+    if (const std::string start = BeginningOf(call); SeasonId(call) == 1 && start != "new") {
       Register(call, EntryType::CASUAL);
       if (start != "registered") Settle(call, 0);
     }
@@ -120,9 +120,11 @@ Row& Standing(Call& call) {
 }
 Row& Community(Call& call) { return Kept(call, "community"); }
 std::string BeginningOf(Call& call) {
-  return SeasonId(call) == 1 ? Settings::Text("SAMPLE_TOUR_PLAYER") : "new";
+  auto& beginning = call.Player("tour_beginning");
+  if (beginning.IsNil()) beginning = Settings::Text("SAMPLE_TOUR_PLAYER");
+  return beginning.ToText();
 }
-bool IsVeteran(Call& call) { return BeginningOf(call) == "veteran"; }
+bool IsVeteran(Call& call) { return SeasonId(call) == 1 && BeginningOf(call) == "veteran"; }
 const Row& ClassOf(Call& call) {
   return *Content::Find("MstLegionClass", "class_id", Standing(call)["class_id"]);
 }
@@ -163,7 +165,7 @@ OPERATION(Legion, getLegionStatus) {
   Tour::SendStatus(call);
   const Value::Map& tutorial = *Content::Find("HelpTutorial", "info_name", "Legion");
   const bool isRead = RunningEvent(call, 0).Taken("tutorial", tutorial.At("content_id").Or(0)) ||
-                      Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
+                      Tour::BeginningOf(call) != "new";
   call.reply["IsTutorialCompleted"] = isRead && !call.Number("is_replay_tutorial");
   call.reply["LegionTutorialData"] = tutorial;
 }

@@ -21,10 +21,10 @@ int64_t PlayerId(Call& call);
 Row& Entry(Call& call);      // LegionEntry
 Row& Standing(Call& call);   // UserLegionStatus: legion_id 0 without a community, order_id -1 without a start
 Row& Community(Call& call);  // Legion
-// How the player's first season begins, by the setting SAMPLE_TOUR_PLAYER; later ones are "new".
+// How the player's first season began: by the setting SAMPLE_TOUR_PLAYER, as it stood at the first visit.
 std::string BeginningOf(Call& call);
-bool IsVeteran(Call& call);  // ... well under way
-bool IsNewcomer();           // ... or not begun yet
+bool IsVeteran(Call& call);   // ... well under way, and it is still that season
+bool IsNewcomer(Call& call);  // ... without a start venue
 inline constexpr int FIRST_LIVE_LEVEL = 150;
 bool IsFirstLive(Call& call);    // that of the guided tutorial, in which idols have this level
 const Row& ClassOf(Call& call);  // MstLegionClass

@@ -183,6 +183,8 @@ OPERATION(Legion, startBattle) {
   if (idols.empty()) return call.Refuse("エネルギーが足りません");
   AddStaminaTo(call, idols, -START_COST);
   call.Player(ROSTER) = Roster(call);
+  for (auto& idol : call.Player(ROSTER).EditList())
+    idol.EditMap().Remove("potential_level");  // it has no part in the tour
   call.Player("tour_fighters") = idols;
 
   using enum StageConst::StageFieldType;

@@ -1,6 +1,6 @@
 // The tour among other players: entering it, the community with its missions, and the ranking of communities.
 #include "Sample/Server/Guild.h"
-#include "Sample/Server/Periods.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
 #include "Sample/Server/Values.h"
@@ -54,13 +54,11 @@ Row MemberRow(const Rival& rival, PositionType position) {
                     {"entry_guild_name", guilds[size_t(rival.userId) % guilds.size()]["name"]}});
 }
 Value::List OwnMembers(Call& call) {
-  Row me{{"class_id", Standing(call)["class_id"]},
-         {"position", int(PositionType::LEADER)},
-         {"last_active_time", "オンライン"},
-         {"entry_guild_name", call.Player("guild")["name"].Or("")}};
-  for (auto* key : {"user_id", "name", "level", "total_power", "favorite_unit_id", "favorite_frame_id"})
-    me[key] = call.Player("UserStatus")[key];
-  Value::List members{me};
+  Value::List members{OwnRow(call, SavedTeam(call, "UserPartyMain").Power(),
+                             {{"class_id", Standing(call)["class_id"]},
+                              {"position", int(PositionType::LEADER)},
+                              {"last_active_time", "オンライン"},
+                              {"entry_guild_name", call.Player("guild")["name"].Or("")}})};
   for (auto& rival : Rival::All())
     members.push_back(
         MemberRow(rival, members.size() == 1 ? PositionType::SUB_LEADER : PositionType::MEMBER));

@@ -9,21 +9,16 @@ using namespace ConstLegion;
 
 namespace Sample::Tour {
 namespace {
-constexpr int RESIDENT_RATE = 12000, PLAIN_RATE = 10000, BASE_IDOLS = 5, SLOTS_LEFT_EMPTY = 2,
-              FIRST_MEMBERS = 5;
+constexpr int RESIDENT_RATE = 12000, PLAIN_RATE = 10000, SLOTS_LEFT_EMPTY = 2, FIRST_MEMBERS = 5;
 
 bool CanJoin(const Value& idol) {
   using namespace AppConstData::Unit;
   auto* unit = Content::Find("MstUnit", "unit_id", idol["unit_id"]);
   return unit && unit->Get("grade") == int(Grade::Grade3) && idol["rank"].Or(0) >= int(Rank::ELITE_PLUS);
 }
-// It rises with the weakest of the player's five best idols.
+// It rises with the common level.
 int UnitLevel(Call& call) {
-  if (IsFirstLive(call)) return FIRST_LIVE_LEVEL;
-  std::vector<int> levels;
-  for (auto& idol : call.Player("UserUnit").AsList()) levels.push_back(idol["level"].Or(1));
-  std::ranges::sort(levels, std::greater());
-  return MIN_UNIT_LEVEL + (std::ssize(levels) < BASE_IDOLS ? 0 : levels[BASE_IDOLS - 1] / 10);
+  return IsFirstLive(call) ? FIRST_LIVE_LEVEL : MIN_UNIT_LEVEL + call.Player("ReferenceLevel").Or(0) / 10;
 }
 void Recover(Call& call, Row& slot) {
   const DateTime since = slot["last_recovery_time"].Or(call.now);
@@ -56,9 +51,9 @@ void Welcome(Call& call) {
         idol->Set(field, std::max(idol->Get(field).Or(0), promoted["rank"].Or(0)));
   const auto idols = IdleIdols(call);
   auto& slots = Slots(call);
-  const size_t filled = IsVeteran(call) ? std::min(idols.size(), slots.size() - SLOTS_LEFT_EMPTY)
-                        : IsNewcomer()  ? std::min<size_t>(idols.size(), FIRST_MEMBERS)
-                                        : 0;
+  const size_t filled = IsVeteran(call)    ? std::min(idols.size(), slots.size() - SLOTS_LEFT_EMPTY)
+                        : IsNewcomer(call) ? std::min<size_t>(idols.size(), FIRST_MEMBERS)
+                                           : 0;
   for (size_t i = 0; i < filled; ++i) slots[i].EditMap()["user_unit_id"] = idols[i];
 }
 void SendRoster(Call& call) {

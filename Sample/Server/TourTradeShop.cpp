@@ -48,15 +48,15 @@ Value PrizeOf(const Value& lot) {
   prize["name"] = Content::Find("MstItem", "item_id", prize["gift_item_id"])->Get("name");
   return prize;
 }
-Value::List Entries(Call& call, const Value& lot) {  // the largest number first
+Value::List Entries(Call& call, const Value& lot) {  // the largest number first, of equal ones the player's
   const int id = lot["trade_id"].Or(0);
   Value::List entries;
+  if (lot["bid"] == 1)
+    entries.push_back(Row{{"score", lot["my_score"]}, {"result_user_status", call.Player("UserStatus")}});
   for (int i = 0; i < id % 3 * 3; ++i)
     entries.push_back(
         Row{{"score", (id * 371 + i * 587) % 900 + 1},
             {"result_user_status", Rival::All()[size_t(id + 5 * i) % Rival::All().size()].Row()}});
-  if (lot["bid"] == 1)
-    entries.push_back(Row{{"score", lot["my_score"]}, {"result_user_status", call.Player("UserStatus")}});
   return SortedBy(entries, Descending{[](const Value& entry) { return entry["score"].Or(0); }});
 }
 Value DescribeLot(Call& call, const Value& lot) {

@@ -1,6 +1,5 @@
 // The guided tutorial of the tour. Its operations are those of the tour, at a venue next to the player's
 // first.
-#include "Engine/Device/Settings.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/TourIdols.h"
 #include "Sample/Server/TourMap.h"
@@ -19,7 +18,7 @@ bool HasIdols(Call& call) {
 // The venue is chosen once the player has one of his own.
 void SendLesson(Call& call) {
   Row& lesson = Lesson(call);
-  if (IsNewcomer() && lesson.empty() && !OwnVenues(call).empty()) {
+  if (IsNewcomer(call) && lesson.empty() && !OwnVenues(call).empty()) {
     auto* venue = HasIdols(call) ? FirstStage(call) : nullptr;
     lesson = Row{{"progress", int(venue ? Progress::MAP_INTRODUCTION : Progress::END)}};
     if (venue) lesson["x"] = venue->x, lesson["y"] = venue->y;
@@ -33,8 +32,8 @@ REGISTER Part(STATUS, SendLesson);
 void AsInTour(Call& call, const char* operation) { Operation::Find("Legion", operation)(call); }
 }  // namespace
 
-bool IsNewcomer() {
-  const std::string& start = Settings::Text("SAMPLE_TOUR_PLAYER");
+bool IsNewcomer(Call& call) {
+  const std::string start = BeginningOf(call);
   return start == "new" || start == "registered";
 }
 bool IsFirstLive(Call& call) { return Lesson(call).Get("progress") == int(Progress::BATTLE); }

@@ -1,9 +1,9 @@
 // The tower: a road for everybody and one for each of five labels, six stages to an area.
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Daily.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
-#include "Sample/Server/Rivals.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -84,11 +84,8 @@ void SendArea(Call& call, int camp, int section) {
                               {"level", unit["level"]}});
   }
   for (auto& rival : Rival::All())
-    if (SectionOf(rival.TowerFloor()) == section)
-      neighbors.push_back(
-          rival.Row({{"camp_id", camp},
-                     {"next_floor_id", rival.TowerFloor()},
-                     {"is_friend", int(call.Find("friends", "user_id", rival.userId) != nullptr)}}));
+    if (const int next = std::min(rival.TowerFloor() + 1, LastFloor()); SectionOf(next) == section)
+      neighbors.push_back(RelatedRow(call, rival, {{"camp_id", camp}, {"next_floor_id", next}}));
   call.reply["MstTowerStage"] = std::move(stages);
   call.reply["MstTowerEnemyGroup"] = std::move(enemies);
   call.reply["MstTowerClearReward"] = Content::Table("TowerClearReward");
@@ -113,14 +110,14 @@ void Clear(Call& call, int camp, int floor, Row& result) {
   result["RewardList"] = Row{{"addGift", std::move(gifts)}, {"sendGift", Value::List{}}};
   if (floor < LastFloor()) result["NextMstTowerStageData"] = StageRow(camp, floor + 1);
   const auto ahead =
-      std::ranges::count_if(Rival::All(), [&](auto& rival) { return rival.TowerFloor() > floor; });
+      std::ranges::count_if(Rival::All(), [&](auto& rival) { return rival.TowerFloor() >= floor; });
   result["FloorRankingData"] = Row{{"myRanking", int(ahead) + 1}};
   result["IsDisplayCongratulation"] = int(ahead < 10);
   call.reply["ClearedStage"] = StageRow(camp, floor);
 }
 }  // namespace
 
-int Rival::TowerFloor() const { return std::min(level / 3 + 1, LastFloor()); }
+int Rival::TowerFloor() const { return std::min(level / 3, LastFloor()); }
 
 OPERATION(Tower, index) {
   const int camp = std::clamp(int(call.Number("camp_id")), 0, ROADS - 1),
@@ -148,14 +145,14 @@ OPERATION(Tower, getPartyEditData) {
   parties.resize(BattlesOn(floor));
   call.reply["UserPartyPlayer"] = std::move(parties);
   call.reply["UserTowerUnitList"] = std::move(units);
-  call.reply["UserTowerSampleUnitRefIDList"] = Value::List{};
+  call.reply["UserTowerSampleUnitRefIDList"] = IdolsOnTrial(call, camp);
   call.reply["EnemyTotalPowerList"] = std::move(powers);
 }
 OPERATION(Tower, openClearRanking) {
   const int camp = int(call.Number("camp_id")), floor = int(call.Number("floor_id"));
   Value::List clears;  // the weakest who have made it
   for (auto rival = Rival::All().rbegin(); rival != Rival::All().rend() && clears.size() < 5; ++rival)
-    if (rival->TowerFloor() > floor)
+    if (rival->TowerFloor() >= floor)
       clears.push_back(
           rival->Row({{"camp_id", camp},
                       {"floor_id", floor},

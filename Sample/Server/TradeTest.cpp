@@ -96,7 +96,8 @@ TEST_F(SampleTrade, TheGachaKeepsToItsOddsAndItsGuarantee) {
 }
 
 TEST_F(SampleTrade, OnlyAWonMatchRaisesWhoPlaysIt) {
-  for (int winner : {ENEMY, PLAYER}) {
+  const Value rival = Ask("PvpHigh", "getPvpHighData")["RivalList"].AsList()[0]["user_id"];
+  for (int winner : {ENEMY, PLAYER, PLAYER}) {  // by the last win, the rival stands further down
     const Value before = Ask("PvpNormal", "getPvpData");
     const Row end =
         Battle("PvpNormal", winner, {{"enemy_user_id", before["RivalList"].AsList()[0]["user_id"]}});
@@ -104,10 +105,12 @@ TEST_F(SampleTrade, OnlyAWonMatchRaisesWhoPlaysIt) {
     EXPECT_EQ(Ask("PvpNormal", "getPvpData")["user_point"].Or(0) > before["user_point"].Or(0),
               winner == PLAYER);
 
-    const Value rival = Ask("PvpHigh", "getPvpHighData")["RivalList"].AsList()[0]["user_id"];
+    const Value coins = Ask("PvpHigh", "getPvpHighData")["pvp_high"]["coin_add"];
     for (int battle : {0, 1})
       Ask("PvpHigh", "finishBattle",
           Battle("PvpHigh", winner, {{"enemy_user_id", rival}, {"battle_index", battle}}));
-    EXPECT_EQ(Ask("PvpHigh", "getPvpHighData")["pvp_high"]["ranking"].Or(0) > 0, winner == PLAYER);
+    const Value high = Ask("PvpHigh", "getPvpHighData")["pvp_high"];
+    EXPECT_EQ(high["ranking"].Or(0) > 0, winner == PLAYER);
+    EXPECT_GE(high["coin_add"].Or(0), coins.Or(0));
   }
 }

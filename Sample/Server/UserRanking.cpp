@@ -89,7 +89,7 @@ Value::List Logs(Call& call, int id, const Value::List& entries) {
     if (!achievers.empty())
       logs.push_back(Row{{"ranking_id", id},
                          {"reward_id", rewardId},
-                         {"server_id", 1},
+                         {"server_id", call.Player("UserStatus")["server_id"]},
                          {"top5_log_json", Json::Write(Row{{"top5_log_data", std::move(achievers)}})}});
   }
   return logs;
@@ -123,7 +123,11 @@ void Sample::SendRankings(Call& call) {
   SendOwnState(call);
 }
 
-OPERATION(UserRanking, index) { SendRankings(call); }
+OPERATION(UserRanking, index) {
+  SendRankings(call);
+  if (call.Note("explained", "UserRanking"))
+    call.reply["TutorialData"] = Row{{"tutorial_type", 1}, {"info_name", "UserRanking"}};
+}
 OPERATION(UserRanking, getRankingData) {
   if (!IsRanking(call.Number("rankingId"))) return call.Refuse("ランキングが見つかりません");
   SendRanking(call, int(call.Number("rankingId")), call.Number("serverId") == 0);

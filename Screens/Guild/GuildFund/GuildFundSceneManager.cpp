@@ -98,9 +98,9 @@ void GuildFundSceneManager::ShowProgress(int64_t points, bool isAnimated) {
   _gaugeTween = Animate(this, float(_imageGauge->fillAmount), share, CountUpAnim::COUNT_UP_TIME, fill);
   _gaugeTween.SetEase(Ease::OUT_QUINT);
 }
-// Another member has achieved a project while the player was away.
+// Another member has achieved a project while the player was away. An open window may lead to another screen.
 Task<> GuildFundSceneManager::TellOfEarlierAchievement(APIResult reply) {
-  co_await Until([] { return Common::Inst()->WindowManager->GetOpenWindowCount() == 0; }, token());
+  co_await Until([] { return Common::Inst()->WindowManager->GetOpenWindowCount() == 0; });
   const auto gifts = AchievedGifts(reply);
   ShowRewards(gifts, {.Title = ACHIEVED_TITLE});
 }

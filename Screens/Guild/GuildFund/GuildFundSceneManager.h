@@ -22,7 +22,7 @@ class GuildFundSceneManager : public GuildFacilityScreen {
   void ShowReply(const APIResult& reply, bool isAnimated);
   void ShowProgress(int64_t points, bool isAnimated);
   void SetupInvestParts();
-  Engine::Task<> TellOfEarlierAchievement(APIResult reply);
+  static Engine::Task<> TellOfEarlierAchievement(APIResult reply);
   Engine::Task<> OnInvested(size_t index, APIResult reply);
   void MakeBrightEffect(Engine::Vector2 start, int effectCount);
   void OpenUpdateWindow();
