@@ -15,6 +15,11 @@ constexpr float STEP = BattleSimulation::FIXED_DELTA_TIME;
 struct Watcher : BattleView {  // keeps the battle waiting for every cut-in
   std::function<void()> onEnd;
   int cutIns = 0;
+  std::set<const BattleUnit*> fallen;
+  size_t shownAtTheEdges = 0;
+  void OnDead(const BattleUnit& unit) override { fallen.insert(&unit); }
+  void OnRevive(const BattleUnit& unit) override { fallen.erase(&unit); }
+  void OnUpdateStageEffect() override { shownAtTheEdges = fallen.size(); }
   void PlayExSkill(ExSkillUnitAction&, std::function<void()> end) override {
     onEnd = std::move(end), ++cutIns;
   }
@@ -181,6 +186,9 @@ TEST(SampleBattles, CanBeSkippedInTheMiddleOfACutIn) {
   skipped.battle->StageStatus.Process = StageConst::StageProcess::SKIP;
   EXPECT_TRUE(skipped.battle->PlayToEnd());
   EXPECT_EQ(skipped.battle->Digest(), silent.digests.back());
+  for (auto* unit : skipped.battle->FieldBattleUnitList)
+    EXPECT_EQ(watcher.fallen.contains(unit), unit->Status.IsDead());  // the stage shows who fell meanwhile
+  EXPECT_EQ(watcher.shownAtTheEdges, watcher.fallen.size());
   skipped.battle.reset();
   watcher.onEnd();  // the cut-in may outlive its battle
 }

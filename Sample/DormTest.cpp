@@ -160,6 +160,7 @@ TEST_F(Dorm, aSavedRoomBringsItsSkinsBackButNoneThatAnotherRoomWears) {
   Edit()->RoomInfo.Floor.Set(FLOOR);
   Edit()->RoomInfo.Wall.Set(WALL);
   Edit()->RoomInfo.Background.Set(BACKGROUND);
+  Tap(UNDER_THE_BEAR.Place(), .4f), Press("ButtonRemove");
   Press("ButtonMySet"), Press("ButtonSave");
   CloseWindows();
   Press("ButtonCancelLayout"), Press("ButtonChangeLayout");
@@ -173,6 +174,8 @@ TEST_F(Dorm, aSavedRoomBringsItsSkinsBackButNoneThatAnotherRoomWears) {
   EXPECT_EQ(loaded(), (std::array{FLOOR, WALL, BACKGROUND}));
   UserData::Inst().USER_HOTEL_ROOM_LIST.Find(2)->floor = FLOOR;
   EXPECT_EQ(loaded(), (std::array{ownFloor, WALL, BACKGROUND}));
+  Press("ButtonPalette"), Press("Category5"), Press("ShapeM");
+  EXPECT_FALSE(Shown(BEAR));  // another shape doesn't bring back what the saved room replaced
 }
 
 TEST_F(Dorm, aSmallerRoomIsSavedAsItIsShownEvenAfterADroppedSave) {

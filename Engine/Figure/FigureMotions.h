@@ -31,6 +31,7 @@ class FigureMotions {  // one for each kind of figure, shared by all who are bui
   // None when the table has no such motion. Names with a number (live_clear_03) give the common motion in
   // that style, names with _in and _out the way into a loop and out of it.
   const FigureMotion* Find(const std::string& name);
+  const std::map<std::string, FigureMotion>& All() const { return _table; }  // and the variants found so far
   std::vector<std::string> faces;
   const std::shared_ptr<const FigureModel> model;
 

@@ -254,9 +254,7 @@ CONTENT_TABLE(MstEpisodeTrustContent) {
               {"trust_level", level},
               {"episode_id", Sample::Archive::TrustEpisodeId(character["character_id"].Or(0), level)},
               {"trust_status_id", level},
-              {"detail", level == 1   ? "はじめまして"
-                         : level == 5 ? "ホームの新しいセリフ"
-                                      : "HPと攻撃力がアップ"}});
+              {"detail", level == 1 ? "はじめまして" : "HPと攻撃力がアップ"}});
   return rows;
 }
 

@@ -44,8 +44,7 @@ Value& Mails(Call& call) {  // a new player finds some, and one who has played f
   add("ようこそ！はじめての贈り物",
       "レッスンに役立つアイテムをお贈りします。\nこれからの活動を応援しています！",
       {Gift(3, 1010001, 1500), Gift(3, 2050001, 50000), Gift(3, 2050002, 12000)});
-  add("アップデートのお知らせ", "新しい楽曲とステージが加わりました。\n\n詳しくはお知らせをご覧ください。",
-      {}, {{"is_remind", 1}});
+  add("アップデートのお知らせ", "新しい楽曲とステージが加わりました。", {}, {{"is_remind", 1}});
   add("期間限定ショップ開催中", "お得なパックが並んでいます。", {},
       {{"scene_name", "GiftPack"}, {"button_text", "ショップへ"}});
   for (int week = 1; Sample::IsSeasoned(call.player) && week <= 12; ++week)

@@ -1,6 +1,8 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Mail.h"
+#include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
@@ -18,8 +20,10 @@ TEST(SampleMail, AnInteriorWaitsForRoomInTheStorage) {
   receive();
   Sample::Dorm(call)["max_interior_amount"] = Sample::OwnedInteriors(call);
   Sample::SendMail(call, "", "",
-                   {Value::Map{{"gift_type", int(GiftData::GiftType::INTERIOR)}, {"gift_id", interior}}});
+                   {Value::Map{{"gift_type", int(GiftData::GiftType::INTERIOR)}, {"gift_id", interior}},
+                    Sample::ItemGift(Sample::GEM, 100)});
   const int waiting = Sample::WaitingMails(call);
+  const int64_t gems = call.Amount(Sample::GEM);
   EXPECT_EQ(receive(), 1);
   EXPECT_EQ(owned(), before);
   EXPECT_EQ(Sample::WaitingMails(call), waiting);
@@ -27,5 +31,6 @@ TEST(SampleMail, AnInteriorWaitsForRoomInTheStorage) {
   EXPECT_EQ(receive(), 0);
   EXPECT_EQ(owned(), before + 1);
   EXPECT_EQ(Sample::WaitingMails(call), waiting - 1);
+  EXPECT_EQ(call.Amount(Sample::GEM), gems + 100);  // once, though it took two tries
   Settings::Clear();
 }

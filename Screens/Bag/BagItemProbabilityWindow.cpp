@@ -1,11 +1,13 @@
 #include "Screens/Bag/BagItemProbabilityWindow.h"
 
 #include "Screens/Bag/ItemLots.h"
+#include "Screens/Bag/UnitDetailWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GachaConst.h"
 
@@ -56,7 +58,12 @@ void BagItemProbabilityWindow::AddTable(const std::vector<MstItemLot>& lots) {
     GiftData gift = ItemLots::GiftOf(lot);
     double chance = total > 0 ? GachaConst::CalcProbability(float(lot.probability) / float(total)) : 0;
     auto line = ShownCopy(_line, table);
-    GiftIcon::Create(line->Find("Icon"))->Init(gift, IconSize::MARK);
+    auto icon = GiftIcon::Create(line->Find("Icon"));
+    icon->Init(gift, IconSize::MARK);
+    if (gift.Type == GiftData::GiftType::UNIT)
+      if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(gift.ID))
+        icon->SetOnClickEvent(
+            [best = UnitDetailWindow::WindowParam::AtBest(*unit)] { UnitDetailWindow::Create(best); });
     line->Find("Name")->Get<Label>()->text =
         GiftData::GetGiftName(GiftData::GiftType(lot.gift_type), lot.gift_id);
     line->Find("Chance")->Get<Label>()->text = GachaConst::GetProbabilityText(chance);

@@ -5,12 +5,19 @@ using namespace Engine;
 COMPONENT(CheckSkeletonAnimation)
 FIELDS_IN(CheckSkeletonAnimation, Component, _targetModel, _tracks, _timeScale, _timeScaleText, _mixDuration)
 
+// By the game's names, then those that only the figure itself has.
 static std::vector<std::string> MotionNamesOf(FigureMotions& motions) {
   using namespace SDMotionConst;
   std::vector<std::string> names;
+  std::set<const FigureMotion*> named;
   for (auto* table : {&NamesOf(MotionNameRaw{}), &NamesOf(FacialUpName{}), &NamesOf(FacialLowName{})})
     for (auto& [name, number] : table->items)
-      if (motions.Find(name)) names.push_back(name);
+      if (auto* motion = motions.Find(name)) {
+        names.push_back(name);
+        named.insert(motion);
+      }
+  for (auto& [name, motion] : motions.All())
+    if (!named.contains(&motion)) names.push_back(name);
   return names;
 }
 

@@ -70,7 +70,7 @@ void Common::OnCreate() {
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
                                           std::make_unique<CatalogWindowLoader>(AssetCatalog));
   OldWindowManager = SceneObject::Create("OldWindowManager", object())->Add<::OldWindowManager>();
-  OldWindowManager->Init(WindowManager->WindowPartsContainer());
+  OldWindowManager->Init(WindowManager->WindowPartsContainer(), TouchGuardRoot());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   object()->Add<ChatManager>();

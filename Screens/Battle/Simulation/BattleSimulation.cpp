@@ -261,7 +261,7 @@ void BattleSimulation::UpdateTargetPriorityRank(const std::vector<BattleUnit*>& 
     sorted[i].status->TargetPriorityRankR = sorted[i].status->IsDead() ? dead-- : alive++;
 }
 void BattleSimulation::UpdateStageEffect() {
-  Show([&](BattleView& view) { view.OnUpdateStageEffect(); });
+  ShowEnd([&](BattleView& view) { view.OnUpdateStageEffect(); });
 }
 
 void BattleSimulation::OnFinishLine() {

@@ -77,7 +77,8 @@ class BattleSimulation {
   // Tells that view something. What it throws is reported and leaves the tick whole; the answer is false
   // then.
   bool Show(auto&& tell) const { return Tell(Shown(), tell); }
-  // The same for an end: the view hears of it while nobody looks, too, or its beginning would stay on show.
+  // The same for an end or a change that lasts: the view hears of it while nobody looks, too, or what was
+  // before would stay on show.
   void ShowEnd(auto&& tell) const { Tell(View, tell); }
 
   void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,

@@ -240,10 +240,10 @@ void BattleUnit::OnChangeTargetPriority(double targetPriority) {
 void BattleUnit::OnDead() {
   Clean();
   Status.IsSPFull = false;
-  Battle.Show([&](BattleView& view) { view.OnDead(*this); });
+  Battle.ShowEnd([&](BattleView& view) { view.OnDead(*this); });
 }
 void BattleUnit::OnRevive() {
-  Battle.Show([&](BattleView& view) { view.OnRevive(*this); });
+  Battle.ShowEnd([&](BattleView& view) { view.OnRevive(*this); });
 }
 void BattleUnit::Clean() {
   Battle.ShowEnd([&](BattleView& view) { view.OnClean(*this); });

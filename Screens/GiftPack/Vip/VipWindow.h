@@ -1,5 +1,4 @@
 // The player's VIP level and points, the perks and gifts of each level, and the claim of those gifts.
-// Offered: nothing here uses it.
 #pragma once
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"

@@ -30,7 +30,6 @@ void LabyrinthBattleCellWindow::Show(const UserLabyrinthStage& stage) {
   }
   _totalPower->text = VantorTextFormat::ToRoundedStatusText(
       _members.empty() ? 0 : api->GetTotalPower(_members[0]->unit_group_id));
-  _rewardUp->SetActive(api->RewardRate > 1);
   if (!_members.empty()) SetRewardView();
 }
 void LabyrinthBattleCellWindow::ShowMember(UnitListIconAddHpAndSpBar& icon,
@@ -46,6 +45,7 @@ void LabyrinthBattleCellWindow::AddReward(const GiftData& gift) {
   auto api = LabyrinthAPI::Inst();
   auto icon = GiftIcon::Create(_rewardRoot);
   icon->Init(api->WithRewardRate(gift), IconSize::ROW);
+  _rewardUp->SetActive(api->RewardRate > 1);
   if (auto item = icon->GetItemIcon(); item && api->RewardRate > 1)
     item->SetTextTmpOffsetData(ConstUIColor::HighlightRichTextOffset);
 }

@@ -17,12 +17,9 @@ static std::string TemplateOf(OldWindowName name) {
   return it == templates.end() ? "" : it->second;
 }
 
-void OldWindowManager::OnCreate() {
-  if (_inst) throw std::logic_error("OldWindowManagerが重複起動されました。");
-  _inst = this;
-}
-void OldWindowManager::Init(AbstractWindowPartsContainer parts) {
+void OldWindowManager::Init(AbstractWindowPartsContainer parts, Ptr<SceneObject> guards) {
   _parts = std::move(parts);
+  _windowGuard = WindowGuard::GenerateWindowGuard("oldWindowGuard", guards);
   AddLayer(LayerName::MAIN, SortingLayerID::MAIN);
   AddLayer(LayerName::OVERLAY, SortingLayerID::OVERLAY);
 }
@@ -56,6 +53,8 @@ void OldWindowManager::Open(LayerName layerName, WindowName windowName, OnInit o
   const auto layer = _layers.find(layerName);
   const std::string name = TemplateOf(windowName);
   if (layer == _layers.end() || layer->second.IsAlreadyOpen(windowName) || !Templates::Exists(name)) return;
+  _windowGuard->Open();
+  Finally unguard([&] { _windowGuard->Close(); });
   auto window = Templates::Create<BaseWindow>(name, layer->second.objectRoot);
   window->_name = windowName;
   window->_layer = layerName;

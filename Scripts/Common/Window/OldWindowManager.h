@@ -1,17 +1,19 @@
 // Opens the earlier windows, whose templates come with the program: the keep gacha's lineup is one. All
 // others belong to WindowManager.
 #pragma once
+#include "Scripts/Common/Window/BaseManager.h"
 #include "Scripts/Common/Window/BaseWindow.h"
+#include "Scripts/Common/Window/WindowGuard.h"
 
-class OldWindowManager : public Engine::Component {
+class OldWindowManager : public BaseManager<OldWindowManager> {
  public:
   using WindowName = OldWindowName;
   using CloseAttribute = BaseWindow::CloseAttribute;
   using OnClose = BaseWindow::OnClose;
   using OnInit = std::function<void(Engine::Ptr<BaseWindow>)>;
 
-  static Engine::Ptr<OldWindowManager> Inst() { return _inst; }
-  void Init(AbstractWindowPartsContainer parts);  // once, before the first window
+  // Once, before the first window. Its input guard lies below `guards`.
+  void Init(AbstractWindowPartsContainer parts, Engine::Ptr<Engine::SceneObject> guards);
   const AbstractWindowPartsContainer& Parts() const { return _parts; }
 
   // Nothing opens for a name that is open in that layer, or has no template.
@@ -25,8 +27,19 @@ class OldWindowManager : public Engine::Component {
   void RegisterOnCloseEvent(LayerName layer, WindowName name, OnClose routine, CloseAttribute attribute);
   void UnRegisterOnCloseEvent(LayerName layer, WindowName name, CloseAttribute attribute);
 
- protected:
-  void OnCreate() override;
+  // A value that the windows share. None is stored yet, so it is the default.
+  template <class T>
+  T GetParam(std::string_view key, T defaultValue) const {
+    const auto* value = _windowParams.Find(key);
+    if (!value) return defaultValue;
+    try {
+      return value->As<T>();
+    } catch (const std::exception& error) {
+      Engine::Log::Write(Engine::LogType::LOG,
+                         Engine::Format("Key: {0}/Value: {1}\n{2}", key, value->ToText(), error.what()));
+      return defaultValue;
+    }
+  }
 
  private:
   struct WindowLayer {
@@ -43,8 +56,9 @@ class OldWindowManager : public Engine::Component {
   void RemoveWindow(const Engine::Ptr<BaseWindow>& window);
   void AdjustWindowSortOrder();
 
-  static inline Engine::Ptr<OldWindowManager> _inst;
   std::map<LayerName, WindowLayer> _layers;
   std::map<OnCloseEventKey, OnClose> _onCloseEventDict;
+  Engine::Value::Map _windowParams;
   AbstractWindowPartsContainer _parts;
+  Engine::Ptr<WindowGuard> _windowGuard;
 };

@@ -21,7 +21,8 @@ TEST(OldWindows, closeInTheOrderOfTheirEvents) {
   auto parts = WindowManager::Create(nullptr, SceneObject::Create("Guards"), std::make_unique<NoLoader>())
                    ->WindowPartsContainer();
   auto manager = SceneObject::Create("OldWindowManager")->Add<Old>();
-  manager->Init(parts);
+  manager->Init(parts, SceneObject::Create("OldGuards"));
+  EXPECT_EQ(manager->GetParam("any", 7), 7);
 
   std::string events;
   auto tell = [&](const char* name) {
