@@ -96,6 +96,14 @@ Call::List Team::Describe(UnitConst::TeamType side) const {
   return units;
 }
 
+Call::Map HelperIdol(const Value& id, const Value& helper) {
+  return {{"user_unit_id", id},
+          {"unit_id", helper["unit_id"]},
+          {"rank", helper["unit_rank"]},
+          {"level", helper["unit_level"]},
+          {"is_helper", 1}};
+}
+
 void KeepParties(Call& call, const std::string& table) {
   const std::string text = call.Text("player_deck_json");
   if (text.empty()) return;
