@@ -145,6 +145,12 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   unit["is_enemy"] = int(!IsIdol(unitId));
   unit["is_skill_valid"] = 1;
   if (unit["is_boss"].Or(0)) unit["is_score"] = 1;
+  constexpr int FROM_THOUSANDTHS = 10;
+  if (auto* camp = Content::Find("MstCamp", "camp_id", unit.Get("camp_id")))
+    for (int other = 1; other <= int(UnitConst::Camp::GUEST); ++other) {
+      const std::string field = Format("damage_ratio_{0}", other);
+      unit["camp_damage_ratio"].EditMap()[field] = FROM_THOUSANDTHS * camp->Get(field).Or(0);
+    }
   const char* keys[] = {"attack", "skill_1", "skill_2", "skill_3", "skill_4"};
   auto skills = BattleSkills(unitId);
   for (int i = 0; i < 5; ++i)
