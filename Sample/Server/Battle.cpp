@@ -109,19 +109,13 @@ int ClearedChapters(Call& call) {
   return now["area_id"].Or(1) - (now["stage_id"].Or(1) <= stage["stage_id"].Or(1));
 }
 
-// Against a boss the score counts, in steps that grow. Two teams of idols have names.
+// Two teams of idols have names.
 static Value Settings(StageConst::StageFieldType fieldType, BattleConst::StageMode mode) {
   using enum StageConst::StageFieldType;
   Value::Map settings{{"options", int(OptionsIn(mode))}};
   if (fieldType == IDOL_VS_IDOL)
     settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
                                  {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
-  if (fieldType == IDOL_VS_FAN_BOSS) {
-    Value::List steps;
-    for (int i = 1; i <= 5; ++i)
-      steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
-    settings["boss"] = Value::Map{{"score_step_list", std::move(steps)}};
-  }
   return settings;
 }
 
