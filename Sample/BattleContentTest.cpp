@@ -121,6 +121,39 @@ TEST(SampleBattles, FollowingStrengthensAsTheChoiceSays) {
   EXPECT_NEAR(defence(1), defence(0) + .2, 1e-6);
 }
 
+// By the tables that the windows of the party editor show.
+TEST(SampleBattles, LabelsStrengthenAsTheirWindowsSay) {
+  constexpr int KELDRA = 500, FIRST_LABEL = 1;
+  constexpr struct {
+    std::array<int, 5> idols;
+    int bonus, keldra;
+  } PARTIES[] = {
+      {{100101, 100701, 200201, 300301, 400401}, 0, 0},   {{100101, 100701, 101301, 200201, 300301}, 100, 0},
+      {{100101, 100701, 101301, 200201, 200801}, 200, 0}, {{100101, 100701, 101301, 500501, 300301}, 300, 0},
+      {{100101, 100701, 101301, 101401, 101501}, 400, 0}, {{100101, 100701, 101301, 600601, 602701}, 100, 2}};
+  auto shown = [](int bonusId, const char* column) {
+    auto* row = Sample::Content::Find("MstPartyBonus", "party_bonus_id", bonusId);
+    return row ? row->Get(column).Or(0.) / 10'000 : 0;
+  };
+  auto& label = *Sample::Content::Find("MstCamp", "camp_id", FIRST_LABEL);
+  for (auto& [idols, bonus, keldra] : PARTIES) {
+    std::vector<std::pair<int, int>> party;
+    for (int id : idols) party.emplace_back(id, 1);
+    SampleBattle played;
+    played.start = {};
+    played.start.Apply(Sample::BattleStart(1, 5, party, 7));
+    auto& first = played.Begin().battle->PlayerBattleUnitList[0]->Status;
+    const double bornHp = Sample::BattleFigures(idols[0]).Get("hp").Or(0.);
+    EXPECT_NEAR(double(first.MaxHp.Org()) / bornHp, 1 + shown(bonus, "hp_rate"), 1e-4) << bonus;
+    EXPECT_NEAR(first.PartyBonusAtkDmgUpRatio, shown(bonus, "damage_deal"), 1e-6) << bonus;
+    EXPECT_NEAR(first.PartyBonusDefDmgDownRatio, keldra > 0 ? shown(KELDRA + 1, "damage_cut") : 0, 1e-6);
+    EXPECT_NEAR(first.TargetHealSpRatio.Org(), keldra > 1 ? shown(KELDRA + 2, "sp_healed") : 0, 1e-6);
+    for (int other = 1; other <= 7; ++other)
+      EXPECT_NEAR(first.CampAffinityDmgRatio(UnitConst::Camp(other)),
+                  1 + label.Get(Engine::Format("damage_ratio_{0}", other)).Or(0.) / 1000, 1e-6);
+  }
+}
+
 // Read where players read it, and measured on idols whom the server has sent on stage.
 TEST(SampleBattles, GiveWhatTheTextsOfSkillsPromise) {
   struct Case {

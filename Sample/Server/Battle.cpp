@@ -109,19 +109,13 @@ int ClearedChapters(Call& call) {
   return now["area_id"].Or(1) - (now["stage_id"].Or(1) <= stage["stage_id"].Or(1));
 }
 
-// Against a boss the score counts, in steps that grow. Two teams of idols have names.
+// Two teams of idols have names.
 static Value Settings(StageConst::StageFieldType fieldType, BattleConst::StageMode mode) {
   using enum StageConst::StageFieldType;
   Value::Map settings{{"options", int(OptionsIn(mode))}};
   if (fieldType == IDOL_VS_IDOL)
     settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
                                  {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
-  if (fieldType == IDOL_VS_FAN_BOSS) {
-    Value::List steps;
-    for (int i = 1; i <= 5; ++i)
-      steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
-    settings["boss"] = Value::Map{{"score_step_list", std::move(steps)}};
-  }
   return settings;
 }
 
@@ -145,6 +139,12 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   unit["is_enemy"] = int(!IsIdol(unitId));
   unit["is_skill_valid"] = 1;
   if (unit["is_boss"].Or(0)) unit["is_score"] = 1;
+  constexpr int FROM_THOUSANDTHS = 10;
+  if (auto* camp = Content::Find("MstCamp", "camp_id", unit.Get("camp_id")))
+    for (int other = 1; other <= int(UnitConst::Camp::GUEST); ++other) {
+      const std::string field = Format("damage_ratio_{0}", other);
+      unit["camp_damage_ratio"].EditMap()[field] = FROM_THOUSANDTHS * camp->Get(field).Or(0);
+    }
   const char* keys[] = {"attack", "skill_1", "skill_2", "skill_3", "skill_4"};
   auto skills = BattleSkills(unitId);
   for (int i = 0; i < 5; ++i)

@@ -11,7 +11,7 @@ using FinalResult = UserBattleParams::BattleFinalResult;
 // that it has not is empty.
 Content::Map BattleFigures(int unitId);
 std::vector<Content::Map> BattleSkills(int unitId);
-constexpr double GrowthAt(int level) { return 1 + 0.05 * (level - 1); }  // of HP, attack and defence
+constexpr double GrowthAt(double level) { return 1 + 0.05 * (level - 1); }  // of HP, attack and defence
 // Skill 1 rises at level 41, 101 and 161, each further one ten levels later.
 constexpr int LevelOfSkill(int skill, int skillLevel) {
   return skillLevel < 2 ? 1 : 60 * skillLevel + 10 * skill - 89;

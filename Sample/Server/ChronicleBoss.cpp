@@ -24,7 +24,7 @@ Team BossTeam() {
 std::string TodaysKey(const Call& call) { return Format("boss{0:yyyyMMdd}/", call.now); }
 int BattlesToday(Call& call) { return RunningEvent(call, EVENT).Taken(TodaysKey(call)); }
 int64_t DamageOf(Call& call, const Rival& rival) {
-  return int64_t(double(rival.power * 6 + rival.userId % 1000) * ShareReached(KeptFor(call), call));
+  return int64_t(double(rival.power * 5 + rival.userId % 1000) * ShareReached(KeptFor(call), call));
 }
 
 Rows Ranking(Call& call) {
@@ -104,7 +104,8 @@ OPERATION(EventChronicle, startBossBattle) {
                                      .enemy = BossTeam(),
                                      .fieldType = StageConst::StageFieldType::IDOL_VS_FAN_BOSS,
                                      .songId = 70,
-                                     .sceneryId = 6});
+                                     .sceneryId = 6,
+                                     .boss = RisingAnger()});
   start["stage"].EditMap()["win_condition"] = int(TIME_UP | DEAD_PLAYER_ALL | DEAD_ENEMY_ALL);
   start["stage"].EditMap()["lose_condition"] = 0;
   start["unit_list"].EditList().back().EditMap()["hp"] = Boss().Get("hp");

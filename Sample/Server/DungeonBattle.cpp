@@ -29,9 +29,7 @@ bool IsDown(const DungeonRun& run, const Value& refId, const char* source = Dung
 void KeepRoster(Call& call, const DungeonRun& run) {
   auto roster = run.Idols();
   for (auto& helper : run.Edit("UserDungeonHelperUnit"))
-    roster.push_back(Row{{"user_unit_id", helper["dungeon_unit_group_id"]},
-                         {"unit_id", helper["unit_id"]},
-                         {"level", helper["unit_level"]}});
+    roster.push_back(HelperIdol(helper["dungeon_unit_group_id"], helper));
   std::erase_if(roster, [&](auto& unit) { return IsDown(run, unit["user_unit_id"]); });
   call.Player(ROSTER) = std::move(roster);
 }

@@ -49,9 +49,7 @@ void SendStories(Call& call) {
 Team PartyOf(Call& call, const GalgeRun& run) {
   auto roster = call.Player("UserUnit").AsList();
   for (auto& helper : run.Stored("UserGalgeHelperGroupData").AsList())
-    roster.push_back(Row{{"user_unit_id", helper["galge_unit_group_id"]},
-                         {"unit_id", helper["unit_id"]},
-                         {"level", helper["unit_level"]}});
+    roster.push_back(HelperIdol(helper["galge_unit_group_id"], helper));
   call.Player(ROSTER) = std::move(roster);
   auto* party = call.Find(PARTIES, "battle_index", 0);
   return party ? Team::Of(call, Row(*party), ROSTER).With(run.Stored("UserGalgeCatalystData").AsList())

@@ -17,7 +17,7 @@ GuildBoss GuildBoss::Of(const Value& enemyRow) {
   return {enemyRow["unit_id"].Or(0), enemyRow["level"].Or(1)};
 }
 
-void GuildBoss::StartBattle(Call& call, const std::string& parties, const std::vector<int64_t>& steps) const {
+void GuildBoss::StartBattle(Call& call, const std::string& parties, Row boss) const {
   const Team party = SavedTeam(call, parties);
   if (party.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   auto start = DescribeBattle(call, {.name = NameOf(*this),
@@ -25,14 +25,9 @@ void GuildBoss::StartBattle(Call& call, const std::string& parties, const std::v
                                      .enemy = TeamOf(*this),
                                      .fieldType = StageConst::StageFieldType::IDOL_VS_FAN_BOSS,
                                      .songId = 10 * (unitId % 10 + 4),
-                                     .sceneryId = unitId % 10 + 3});
+                                     .sceneryId = unitId % 10 + 3,
+                                     .boss = std::move(boss)});
   start["unit_list"].EditList().back().EditMap()["is_immortal"] = 1;
-  Value::List marks;
-  for (int step = 1; int64_t score : steps) {
-    marks.push_back(Row{{"label", std::to_string(step)}, {"step", step}, {"score", score}});
-    ++step;
-  }
-  start["user_battle"].EditMap()["settings"].EditMap()["boss"] = Row{{"score_step_list", std::move(marks)}};
   KeepBattle(call, std::move(start));
 }
 std::string GuildBoss::InventStats(const Rival& member) const {

@@ -9,8 +9,8 @@ struct GuildBoss {
   static constexpr int SLOT = 3;
   static GuildBoss Of(const Engine::Value& enemyRow);
 
-  // With the party that the request has left in this table. `steps` are the marks of the score gauge.
-  void StartBattle(Call& call, const std::string& parties, const std::vector<int64_t>& steps) const;
+  // With the party that the request has left in this table. `boss` is that of the `ModeBattle`.
+  void StartBattle(Call& call, const std::string& parties, Content::Map boss) const;
   std::string InventStats(const Rival& member) const;  // of a battle that another member has fought
 };
 Call::List SavedBossParty(Call& call, const std::string& parties);  // one, empty at first

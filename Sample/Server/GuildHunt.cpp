@@ -216,7 +216,7 @@ OPERATION(GuildHunt, startBattle) {
   if (AnswerReplay(call) || !Enter(call)) return;
   KeepParties(call, PARTIES);
   if (!call.Number("is_save_only") && MayFight(call, stageId))
-    BossOf(stageId).StartBattle(call, PARTIES, StepsOf(stageId));
+    BossOf(stageId).StartBattle(call, PARTIES, GiftBoxes(StepsOf(stageId)));
 }
 OPERATION(GuildHunt, finishBattle) {
   const int stageId = AskedStage(call);

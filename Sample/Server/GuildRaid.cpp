@@ -23,7 +23,6 @@ constexpr auto PARTIES = "guild_raid_parties";
 constexpr int DAYS = 7, DAILY_CHALLENGES = 2, DAILY_RESETS = 2, RESET_GEMS = 100, ACTIVITY_PER_BATTLE = 50;
 constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50, WINNER_EMBLEM = 10;
 constexpr int64_t RIVAL_LEADS[] = {1'150'000, 240'000};  // over the player's fellows
-const std::vector<int64_t> SCORE_STEPS{100'000, 250'000, 500'000, 1'000'000, 2'000'000, 4'000'000};
 
 void PayRewards(Call& call, const Period& raid);
 const PeriodTable Today("guild_raid_today", Period::Day);
@@ -196,7 +195,7 @@ OPERATION(GuildRaid, startBattle) {
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
   if (ChallengesLeft(call) < 1) return call.Refuse("挑戦回数がありません");
-  GuildBoss::Of(EnemyOf(Raid.Of(call).number)).StartBattle(call, PARTIES, SCORE_STEPS);
+  GuildBoss::Of(EnemyOf(Raid.Of(call).number)).StartBattle(call, PARTIES, RisingAnger());
 }
 OPERATION(GuildRaid, finishBattle) {
   if (!Admit(call)) return;

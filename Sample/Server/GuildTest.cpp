@@ -81,6 +81,27 @@ TEST_F(SampleGuild, aNewSeasonOfTheHuntPaysItsBonusAndKeepsTheLastDamage) {
   EXPECT_EQ(NewestMail()["gift_list"].AsList().at(0)["amount"], 200'000);
 }
 
+TEST_F(SampleGuild, aBossLiveCountsUpTheGiftBoxesThatItPays) {
+  constexpr int DAMAGE = 1'000'000'000, BOSS_STAGE = 5;
+  player["chronicle_parties"] = Value(player["guild_hunt_parties"]);
+  const std::array<const char*, 3> lives[]{{"GuildHunt", "startBattle", "finishBattle"},
+                                           {"GuildRaid", "startBattle", "finishBattle"},
+                                           {"EventChronicle", "startBossBattle", "finishBossBattle"},
+                                           {"MainQuest", "startBattle", "finishBattle"}};
+  for (auto [controller, start, finish] : lives) {
+    const Value live = Ask(controller, start, {{"stage_area_id", 1}, {"stage_id", BOSS_STAGE}});
+    ASSERT_EQ(live["stage"]["field_type"], 3) << controller;
+    const Row stats{{"LeftStatusList", Value::List{Row{{"FireTotalDamage", DAMAGE}}}}};
+    const Value end = Ask(controller, finish,
+                          {{"battle_start_id", live["user_battle"]["battle_start_id"]},
+                           {"record_json", "{}"},
+                           {"battle_stats_param", Json::Write(stats)}});
+    EXPECT_EQ(live["user_battle"]["settings"]["boss"]["score_step_list"].AsList().empty(),
+              end["Result"]["GuildHunt"]["GuildHuntTreasure"].AsList().empty())
+        << controller;
+  }
+}
+
 TEST_F(SampleGuild, theRaidPaysThePlaceThatThePlayersBattlesHaveWon) {
   EXPECT_TRUE(Fight("GuildRaid", 100'000) && Fight("GuildRaid", 400'000));
   EXPECT_FALSE(Fight("GuildRaid", 1));

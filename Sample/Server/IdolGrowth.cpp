@@ -21,6 +21,7 @@ int CampOf(const Value& unitId) {
 void ShareGrowth(Row& guest, const Row* partner) {
   guest["ref_rank"] = partner ? partner->Get("rank").Or(0) : 0;
   guest["ref_level"] = partner ? std::max(partner->Get("level").Or(1), partner->Get("ref_level").Or(0)) : 0;
+  guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }
 
 const Value* PotentialStep(const Row& idol, int level) {

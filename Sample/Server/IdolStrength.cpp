@@ -41,12 +41,18 @@ Value OwnRow(const Call& call, const char* table, const char* key, const Value& 
   return {};
 }
 
-Status Accessories(const Call& call, const Row& idol) {
+constexpr float OWN_LABEL = 0.3f;  // more counts an accessory of the idol's label
+Status AccessoryAt(const Value& accessory, int level) {
+  return StatusAt("MstEquipmentStatus", "equipment_id", accessory["equipment_id"], level);
+}
+Status Accessories(const Call& call, const Row& idol, const Value& campId) {
   Status sum;
   const Value all = call.player.Get("UserUnitEquipment");
-  for (auto& piece : all.AsList())
-    if (piece["equip_user_unit_id"] == idol.Get("user_unit_id"))
-      sum += StatusAt("MstEquipmentStatus", "equipment_id", piece["equipment_id"], piece["level"].Or(0));
+  for (auto& piece : all.AsList()) {
+    if (piece["equip_user_unit_id"] != idol.Get("user_unit_id")) continue;
+    sum += AccessoryAt(piece, piece["level"].Or(0));
+    if (piece["camp"] == campId) sum += AccessoryAt(piece, 0) * OWN_LABEL;  // of what it is when new
+  }
   return sum;
 }
 bool WearsCostume(const Row& idol, int rank) {
@@ -161,6 +167,11 @@ Status Memories(const Call& call, const Value& characterId) {
   }
   return sum;
 }
+// The paid steps of the common level serve every idol of the player, in a slot or not.
+double PartOfNextLevel(const Call& call) {
+  constexpr double STEPS = 11;
+  return std::max(call.player.Get("LevelSyncStatus")["step"].Or(0) - 1, 0) / STEPS;
+}
 }  // namespace
 
 double RankGrowth(int rank) { return 0.6 + 0.1 * rank; }
@@ -173,19 +184,26 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
     return Status{.hp = of("hp"), .atk = of("atk"), .def = of("def")};
   };
   const int job = figures.Get("job").Or(0);
-  const Value character = figures.Get("character_id");
-  const Status base = grown(GrowthAt(level) * RankGrowth(rank));
-  const Status adorned = base + Accessories(call, idol);
-  Status gains =
-      adorned - grown(GrowthAt(level)) + WithRatesOf(adorned, Costume(idol, rank) + Charm(call, idol));
-  for (auto& share : {Potential(idol, job), Trust(call, character), Lessons(call, job),
-                      Interiors(call, figures.Get("camp_id")), Poster(call, character),
-                      Memories(call, character), StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))})
-    gains += WithRatesOf(base, share);
+  const Value character = figures.Get("character_id"), camp = figures.Get("camp_id");
+  const bool isHelper = idol.Contains("is_helper"), isOnTrial = !idol.Contains("user_unit_id");
+  const double part = isHelper || isOnTrial ? 0 : PartOfNextLevel(call);
+  const Status base = grown(GrowthAt(level + part) * RankGrowth(rank));
+  Status gains = base - grown(GrowthAt(level));
+  auto add = [&](std::initializer_list<Status> shares) {
+    for (auto& share : shares) gains += WithRatesOf(base, share);
+  };
+  if (isHelper) return gains;
+  add({Lessons(call, job), Interiors(call, camp), Poster(call, character)});
+  if (isOnTrial) return gains;
+  const Status accessories = Accessories(call, idol, camp);
+  gains += accessories + WithRatesOf(base + accessories, Costume(idol, rank) + Charm(call, idol));
+  add({Potential(idol, job), Trust(call, character), Memories(call, character),
+       StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))});
   return gains;
 }
 
 Row SkillsOf(const Call& call, const Row& idol, int rank) {
+  if (idol.Contains("is_helper")) return {};
   const Value job = BattleFigures(idol.Get("unit_id").Or(0)).Get("job");
   const int lessons = call.player.Get("UserJobBuff")[Format("job_{0}_level", job.Or(0))].Or(0);
   Row skills;
@@ -214,10 +232,7 @@ Row SkillsOf(const Call& call, const Row& idol, int rank) {
 }
 
 double AccessoryPower(const Value& accessory, const Value& campId) {
-  constexpr float OWN_LABEL = 0.3f;
-  const auto power = double(
-      StatusAt("MstEquipmentStatus", "equipment_id", accessory["equipment_id"], accessory["level"].Or(0))
-          .TotalPower());
+  const auto power = double(AccessoryAt(accessory, accessory["level"].Or(0)).TotalPower());
   return accessory["camp"] == campId ? power + power * OWN_LABEL : power;
 }
 

@@ -6,7 +6,8 @@
 namespace Sample {
 // Of HP, attack and defence: an SSR idol is as strong whether she was born so or raised.
 double RankGrowth(int rank);
-// By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player.
+// By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player;
+// one on trial shares only in what serves everybody.
 Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);
 // From the lessons of her job, her costume and her charm, as fields of her battle record.
 Call::Map SkillsOf(const Call& call, const Call::Map& idol, int rank);

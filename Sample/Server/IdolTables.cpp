@@ -224,7 +224,7 @@ CONTENT_TABLE(MstUnitPotential) {
               {"y", 190 * (level - 1)},
               {"icon_id", isGold ? 0 : 1 + level % 3},
               {"detail", std::string(gain.text) + "+" +
-                             (isRate ? std::to_string(value / 100) + "%" : std::to_string(value))}});
+                             (isRate ? Engine::Format("{0}%", value / 100.) : std::to_string(value))}});
     }
   return rows;
 }

@@ -8,6 +8,20 @@ static StageConst::StageFieldType FieldAgainst(const Content::List& enemies) {
   const bool isIdol = std::ranges::any_of(enemies, [](auto& enemy) { return !enemy["is_enemy"].Or(0); });
   return isIdol ? StageConst::StageFieldType::IDOL_VS_IDOL : StageConst::StageFieldType::IDOL_VS_FAN;
 }
+static Content::List ScoreSteps(const std::vector<int64_t>& scores) {
+  Content::List steps;
+  for (int step = 1; int64_t score : scores) {
+    steps.push_back(Content::Map{{"label", std::to_string(step)}, {"step", step}, {"score", score}});
+    ++step;
+  }
+  return steps;
+}
+Content::Map GiftBoxes(const std::vector<int64_t>& scores) {
+  return {{"score_step_list", ScoreSteps(scores)}};
+}
+Content::Map RisingAnger() {
+  return {{"boss_berserk_list", ScoreSteps({100'000, 250'000, 500'000, 1'000'000, 2'000'000, 4'000'000})}};
+}
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
   auto units = battle.player.Describe(TeamType::PLAYER);
   const auto enemies = battle.enemy.Describe(TeamType::ENEMY);
@@ -27,6 +41,7 @@ Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
   auto& series = start["user_battle"].EditMap();
   series["battle_index"] = call.Number("battle_index");
   series["battle_count"] = battle.battleCount;
+  if (!battle.boss.empty()) series["settings"].EditMap()["boss"] = battle.boss;
   return start;
 }
 void StartBattle(Call& call, const ModeBattle& battle) {

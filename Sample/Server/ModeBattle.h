@@ -19,7 +19,10 @@ struct ModeBattle {
   StageConst::StageFieldType fieldType = StageConst::StageFieldType::NONE;  // none: as the enemies are
   int battleCount = 1;                                                      // of its series
   int songId = 10, sceneryId = 1;
+  Content::Map boss{};  // what happens at which score: `GiftBoxes` or `RisingAnger`
 };
+Content::Map GiftBoxes(const std::vector<int64_t>& scores);  // the mode pays them
+Content::Map RisingAnger();                                  // of a boss who cannot fall
 // Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);

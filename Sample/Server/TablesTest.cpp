@@ -5,9 +5,12 @@
 #include "Engine/StepUntil.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Team.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
@@ -27,6 +30,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -158,6 +162,57 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
   EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(702801, 5)));
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
   EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
+}
+
+TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
+  constexpr int GUEST = 12, PARTNER = 1, ON_TRIAL = 2;
+  Await(LogIn());
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  const DateTime now(2026, 5, 13, 23, 0);
+  ServerTimeKeeper::Inst().Set(now);
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Season(player);
+  auto ask = [&](const char* controller, const char* name, Value::Map parameters = {}) {
+    Sample::Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    Sample::Operation::Find(controller, name)(call);
+    EXPECT_EQ(call.reply["result_code"], 0) << name;
+    return Value(call.reply);
+  };
+  const std::pair<const char*, std::function<void()>> cases[]{
+      {"at first", [] {}},
+      {"an accessory of her label",
+       [&] {
+         player["UserUnitEquipment"] = Value::List{Value::Map{{"user_equipment_id", 1},
+                                                              {"equip_user_unit_id", PARTNER},
+                                                              {"equipment_id", 1112},
+                                                              {"level", 3},
+                                                              {"camp", 1}}};
+       }},
+      {"a bond",
+       [&] {
+         ask("UnitGrowthSync", "setGrowthSync",
+             {{"base_user_unit_ref_id", GUEST}, {"link_user_unit_id", PARTNER}});
+       }},
+      {"a step of the common level", [&] { player["LevelSyncStatus"].EditMap()["step"] = 7; }},
+      {"a spare accessory and a trial", [&] {
+         player["UserUnitEquipment"].EditList().push_back(
+             Value::Map{{"user_equipment_id", 2}, {"equipment_id", 1112}, {"level", 3}});
+         ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", ON_TRIAL}});
+       }}};
+  for (auto& [what, change] : cases) {
+    change();
+    user.Init(ask("User", "getAllUserData"));
+    Sample::Call call{{}, {}, account, player, {}};
+    auto expectSame = [&](const UserUnit& shown, const Value::Map& sent) {
+      const auto power = double(UnitStatusCalcUtil::GetTotalPower(shown));
+      const Sample::Team alone{{Sample::Fighter::Of(call, sent)}};
+      EXPECT_NEAR(double(alone.Power()), power, power / 1000) << what << ": " << shown.unit_id;
+    };
+    for (auto& idol : user.USER_UNIT_LIST)
+      expectSame(*idol, *call.Find("UserUnit", "user_unit_id", idol->user_unit_id));
+    for (auto& idol : user.USER_SAMPLE_UNIT_LIST)
+      expectSame(*idol->ToUserUnit(), *call.Find("UserSampleUnitList", "event_unit_id", idol->event_unit_id));
+  }
 }
 
 TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {

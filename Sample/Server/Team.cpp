@@ -3,6 +3,7 @@
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Party.h"
+#include "Screens/PartyEdit/PartyEditSceneUtil.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/Status.h"
 
@@ -87,13 +88,43 @@ int64_t Team::Power() const {
   for (auto& unit : Describe(UnitConst::TeamType::PLAYER)) power += unit["total_power"].Or(int64_t(0));
   return power;
 }
+// What idols of one label gain together, as the party editor tells it. The KELDRA steps add up.
+static void AddPartyBonus(Call::List& units) {
+  using Util = PartyEditSceneUtil;
+  Util::CampCounts counts{};
+  for (auto& unit : units) ++counts.at(unit["camp_id"].Or(size_t(0)));
+  const auto type = Util::GetPartyBonusShowType(counts);
+  constexpr int FOR_KELDRA = 500;
+  const int sameCamp = 100 * int(Util::GetSameCampPartyBonusType(type)),
+            keldra = FOR_KELDRA + Util::GetKeldraUnitCount(type);
+  for (auto& bonus : Content::Table("MstPartyBonus")) {
+    const int id = bonus["party_bonus_id"].Or(0);
+    if (id != sameCamp && (id <= FOR_KELDRA || id > keldra)) continue;
+    for (auto& unit : units) {
+      const int64_t hp = unit["hp"].Or(int64_t(0));
+      unit.EditMap()["hp"] = hp + Status::Share(hp, bonus["hp_rate"].Or(0));
+      for (auto* figure :
+           {"damage_deal", "damage_cut", "sp_healed", "critical_rate", "critical_damage", "agi"})
+        unit.EditMap()[figure] = unit[figure].Or(0) + bonus[figure].Or(0);
+    }
+  }
+}
 Call::List Team::Describe(UnitConst::TeamType side) const {
   Call::List units;
   for (int slot = 1; auto& fighter : *this) {
     if (fighter.unitId) units.push_back(fighter.Describe(side, slot));
     ++slot;
   }
+  AddPartyBonus(units);
   return units;
+}
+
+Call::Map HelperIdol(const Value& id, const Value& helper) {
+  return {{"user_unit_id", id},
+          {"unit_id", helper["unit_id"]},
+          {"rank", helper["unit_rank"]},
+          {"level", helper["unit_level"]},
+          {"is_helper", 1}};
 }
 
 void KeepParties(Call& call, const std::string& table) {

@@ -12,7 +12,7 @@ struct Fighter {
   Call::Map skills{};  // that she has learnt and wears, as fields of her battle record
   int catalystRate = 0;
 
-  // From a row of the player's idols. One without a rank is lent, and has her level only.
+  // From a row of the player's idols, or of those who were lent to her.
   static Fighter Of(const Call& call, const Call::Map& idol);
   void Gain(const Call::Map& status);  // its rates are those of what she has already
   Call::Map Describe(UnitConst::TeamType side, int slot) const;
@@ -30,6 +30,8 @@ Call::Map* MemberIn(Call& call, const Call::Map& party, size_t slot, const std::
 // The idols on trial, by the ids that parties know them by: of one label, or of all.
 Call::List IdolsOnTrial(Call& call, int camp = 0);
 
+// A row for a list of idols that parties are formed from. Her rank and her level are all that she brings.
+Call::Map HelperIdol(const Engine::Value& id, const Engine::Value& helper);
 // Stores the request's deck, if it has one, in a table of parties: a row for each battle index.
 void KeepParties(Call& call, const std::string& table);
 Team SavedTeam(Call& call, const std::string& table, int battleIndex = 0);  // empty if there is none

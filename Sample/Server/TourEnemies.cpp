@@ -70,7 +70,8 @@ Value::List Enemies::UnitsOf(int index) const {
     unit["max_hp"] = maxHp;
     unit["hp"] = (maxHp * left + FULL_HP - 1) / FULL_HP;
     unit["sp"] = Kept(index).Get(Format("sp_{0}", slot)).Or(0);
-    if (isBoss) unit["max_score"] = FullScore() - Damage();
+    if (isBoss)
+      for (auto* score : {"max_score", "limit_score"}) unit[score] = FullScore() - Damage();
   }
   return units;
 }

@@ -1,7 +1,6 @@
 #include "Screens/PartyEdit/PartyEditSceneUtil.h"
 
 #include <algorithm>
-#include <array>
 
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -11,8 +10,8 @@ using Camp = PartyEditSceneUtil::Camp;
 using ShowType = PartyEditSceneUtil::PartyBonusShowType;
 using SameCamp = PartyEditSceneUtil::SameCampPartyBonusType;
 
-static std::array<int, 8> Count(std::span<const int> unitIds) {  // by camp
-  std::array<int, 8> counts{};
+static PartyEditSceneUtil::CampCounts Count(std::span<const int> unitIds) {
+  PartyEditSceneUtil::CampCounts counts{};
   for (int id : unitIds)
     if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(id))
       if (unit->camp_id >= 1 && unit->camp_id <= 7) ++counts[size_t(unit->camp_id)];
@@ -43,9 +42,8 @@ PartyEditSceneUtil::GetBonusCampAndCountFromUnitIDList(std::span<const int> unit
   }
 }
 
-ShowType PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(std::span<const int> unitIds) {
+ShowType PartyEditSceneUtil::GetPartyBonusShowType(const CampCounts& counts) {
   using enum PartyBonusShowType;
-  const auto counts = Count(unitIds);
   const int keldra = counts[size_t(Camp::KELDRA)], wild = counts[size_t(Camp::OMBRIC)];
   std::array groups{wild, wild, wild, wild, wild, wild};  // the last one stands alone
   int i = 0;
@@ -66,6 +64,9 @@ ShowType PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(std::span<const
   }
 }
 
+ShowType PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(std::span<const int> unitIds) {
+  return GetPartyBonusShowType(Count(unitIds));
+}
 ShowType PartyEditSceneUtil::GetPartyBonusShowTypeFromUserUnitIDList(std::span<const int64_t> userUnitIds) {
   std::vector<int> unitIds;
   for (int64_t id : userUnitIds)

@@ -1,5 +1,6 @@
 // What a team is worth as a team: the bonus that idols of one label earn together, and who follows whom.
 #pragma once
+#include <array>
 #include <map>
 #include <span>
 #include <utility>
@@ -29,6 +30,8 @@ class PartyEditSceneUtil {
   // The two groups that the icon shows; the camp ALL and 0 for none.
   static std::pair<CampAndCount, CampAndCount> GetBonusCampAndCountFromUnitIDList(
       std::span<const int> unitIds);
+  using CampCounts = std::array<int, 8>;  // how many idols there are of each camp
+  static PartyBonusShowType GetPartyBonusShowType(const CampCounts& counts);
   static PartyBonusShowType GetPartyBonusShowTypeFromUnitIDList(std::span<const int> unitIds);
   static PartyBonusShowType GetPartyBonusShowTypeFromUserUnitIDList(std::span<const int64_t> userUnitIds);
   static SameCampPartyBonusType GetSameCampPartyBonusType(PartyBonusShowType type);
