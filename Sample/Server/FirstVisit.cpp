@@ -26,18 +26,20 @@ static std::string Greeting(Call& call) {
   return story;
 }
 
-// The client reports the offers, which come after the greeting: until then both are still to be shown. On the
-// first day the tutorial has said enough.
+// The client reports the offers, which come last: until then they are still to be shown. On the first day the
+// tutorial has said enough.
 void Sample::SendFirstVisit(Call& call) {
   const std::string today = Today(call);
   Value::List offers = Shop::TimeSales(call);
-  if (call.player.Get("greeted_day").ToText() == today || offers.empty() ||
+  if (call.player.Get("offered_day").ToText() == today || offers.empty() ||
       call.Player("UserStatus")["create_time"].ToText().starts_with(today))
     return;
-  call.reply["FirstVisitUnitADVScript"] = Greeting(call);
+  // Who followed a topic's link before the offers has been greeted; who starts the game anew may not.
+  if (TurnDay(call, call.player["greeted_day"]) || call.Text("from_title") == "True")
+    call.reply["FirstVisitUnitADVScript"] = Greeting(call);
   call.reply["NotifyTimeSaleData"] = std::move(offers);
 }
 OPERATION(Home, updateGiftPackTimeSaleNotify) {
-  if (TurnDay(call, call.player["greeted_day"]))
+  if (TurnDay(call, call.player["offered_day"]))
     call.player["greetings"] = call.player["greetings"].Or(0) + 1;
 }

@@ -287,7 +287,9 @@ TEST_F(SamplePeriods, whatGathersIsPaidInWholeStepsAndKeepsTheRest) {
 }
 
 TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
-  auto greeting = [&] { return Ask("Home", "index")["FirstVisitUnitADVScript"].ToText(); };
+  auto greeting = [&](const char* isFromTitle = "False") {
+    return Ask("Home", "index", {{"from_title", isFromTitle}})["FirstVisitUnitADVScript"].ToText();
+  };
   player["UserStatus"].EditMap()["create_time"] = ToText(now);
   EXPECT_EQ(greeting(), "");
   std::set<std::string> heard;
@@ -295,7 +297,8 @@ TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
     now = now.AddDays(1);
     const std::string story = greeting();
     EXPECT_TRUE(story.contains("[focus ")) << story;
-    EXPECT_EQ(greeting(), story) << "the player left before its end";
+    EXPECT_EQ(greeting("True"), story) << "the game ended before the greeting did";
+    EXPECT_EQ(greeting(), "") << "a topic led away before the offers";
     Ask("Home", "updateGiftPackTimeSaleNotify");
     EXPECT_EQ(greeting(), "");
     heard.insert(story);
