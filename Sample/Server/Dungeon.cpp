@@ -203,7 +203,11 @@ OPERATION(Dungeon, heal) {
 OPERATION(Dungeon, revive) {
   DungeonRun run(call);
   auto& members = run.Edit(MEMBERS);
-  const auto down = std::ranges::find_if(members, [](auto& member) { return member["hp"].Or(0) < 1; });
+  const auto down = std::ranges::find_if(members, [&](const Value& member) {
+    const Value& trial = member[DungeonRun::ON_TRIAL];  // who is gone after it needs no care
+    return member["hp"].Or(0) < 1 &&
+           (trial.IsNil() || call.Find("UserSampleUnitList", "event_unit_id", trial));
+  });
   if (down == members.end()) return call.Refuse("対象のアイドルがいません");
   down->EditMap()["hp"] = FULL_HP;
   down->EditMap()["sp"] = 500;

@@ -28,10 +28,11 @@ static int64_t CountOf(const RunningEvent& event, const Value& mission) {
   if (category == Category::USER_POINT) return CampOf(event) ? event.call.Amount(POINT_ITEM) : 0;
   return category == Category::TOTAL_CAMP_POINT ? OwnCampPoints(event) : event.Progress(mission);
 }
-// Daily missions are counted anew on each day, up to the last.
+// Daily missions are counted anew on each day, up to the last on which the player came.
 static std::string KindOf(const RunningEvent& event, const Value& mission) {
-  const int day = std::min(event.Day(), (event.LastDay() - event.Open()).Days());
-  return Category(mission["mission_category"].Or(0)) == Category::DAIRY ? Format("day{0}/", day) : "mission";
+  return Category(mission["mission_category"].Or(0)) == Category::DAIRY
+             ? Format("day{0}/", event.Progress(Row{{"measure", "day"}}))
+             : "mission";
 }
 static bool IsReceived(const RunningEvent& event, const Value& mission) {
   return event.Taken(KindOf(event, mission), mission["mission_id"].Or(0));

@@ -19,7 +19,8 @@ using Rows = Value::List;
 static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 2;
 
 static int Collected(const RunningEvent& event) {
-  return event.Visits() * SHARDS_A_DAY + event.call.Player("UserStatus")["level"].Or(1) * SHARDS_A_LEVEL;
+  return int(event.Progress(Row{{"measure", "days"}}) * SHARDS_A_DAY +
+             event.Progress(Row{{"measure", "level"}}) * SHARDS_A_LEVEL);
 }
 static Rows DueMilestones(const RunningEvent& event) {
   Rows due = Content::Table("EventCollectionMilestone");

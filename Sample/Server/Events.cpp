@@ -108,13 +108,14 @@ int64_t RunningEvent::Progress(const Value& mission) const {
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
   if (measure == "days") return Visits();
+  if (measure == "day") return Day();
   int64_t highest = 0;  // "idol_level"
   for (auto& idol : call.Player("UserUnit").AsList())
     highest = std::max(highest, idol["level"].Or(int64_t(1)));
   return highest;
 }
 void RunningEvent::Settle() const {
-  for (std::string measure : {"level", "idols", "area", "days", "idol_level"})
+  for (std::string measure : {"level", "idols", "area", "days", "day", "idol_level"})
     Take("reached/" + measure, 0, Progress(Row{{"measure", measure}}));
 }
 bool RunningEvent::IsAchieved(const Value& mission) const {

@@ -279,10 +279,11 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
 Value::Map& GameServer::PlayerIn(Value::Map& state) {
   const std::string server = state["use_server_id"].ToText();
   auto& player = state["players"].EditMap()[server].EditMap();
-  if (!player.empty()) return player;
-  player = NewPlayer();
+  const bool isNew = player.empty();
+  if (isNew) player = NewPlayer();
   auto& status = player["UserStatus"].EditMap();
-  status["server_id"] = Value(server).To<int>();
+  status["server_id"] = Value(server).To<int>();  // older worlds hold 1 for all
+  if (!isNew) return player;
   status["user_id"] = state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
   status["create_time"] = Value(WorldClock::Now()).ToText();
   // The idols have been at work already: there is something to collect on the first day.

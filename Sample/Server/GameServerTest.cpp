@@ -87,6 +87,14 @@ TEST_F(GameServerTest, LogsInAndKeepsItsStateOverARestart) {
   EXPECT_EQ(Json::Write(again["UserSharedPrefs"]), R"([{"k":"a","v":"x"},{"k":"b","v":"2"}])");
 }
 
+TEST_F(GameServerTest, APlayerOfAnOlderWorldIsOnTheServerThatWasChosen) {
+  server = nullptr;
+  WriteFile(DataFolder() + "sample-world.json", R"({"account_id":7,"login_token":"t","use_server_id":2,)"
+                                                R"("players":{"2":{"UserStatus":{"server_id":1}}}})");
+  server = StartSampleWorld();
+  EXPECT_EQ(Ask("User", "getAllUserData", "t")["UserData"]["UserStatus"]["server_id"], 2);
+}
+
 TEST_F(GameServerTest, OneSofaMoreThanThePlayerHasIsRefusedAndNothingOfItKept) {
   const std::string token = Ask("Index", "nativeInit")["login_token"].ToText();
   const Value before = Ask("Hotel", "getMyHotelData", token)["UserData"];

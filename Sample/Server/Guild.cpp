@@ -237,8 +237,10 @@ OPERATION(Guild, establishGuild) {
 OPERATION(Guild, resignGuild) {
   if (IsLeader(call) && call.Player(MEMBERS).AsList().size() > 1)
     return Refuse(call, "リーダーは脱退できません");
-  PayFund(call);
-  PayHunt(call);
+  if (IsInGuild(call)) {
+    PayFund(call);
+    PayHunt(call);
+  }
   Status(call)["guild_id"] = 0;
   Status(call)["resign_guild_time"] = call.Time();
   call.Send("UserStatus");

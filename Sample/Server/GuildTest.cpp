@@ -118,6 +118,11 @@ TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
   EXPECT_TRUE(NewestMail()["message"].ToText().contains("位になりました"));
 }
 
+TEST_F(SampleGuild, whoHasNeverHadAGroupCanAskToLeave) {
+  player = Sample::Content::Folder("Start");
+  EXPECT_EQ(Ask("Guild", "resignGuild")["result_code"], 0);
+}
+
 TEST_F(SampleGuild, whoGoesOverToAnotherGroupGetsAllThatWasPromised) {
   auto mailsOf = [&](std::string_view sender) {
     Value::List mails = Ask("Mail", "index")["mail"].AsList();

@@ -239,8 +239,9 @@ OPERATION(Home, getRewardAutoBattle) {
   for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
   Sample::RewardLevels(call);
   if (call.reply.Contains("LevelUpRewardList")) Sample::AnnounceContents(call);
-  // What has gathered since the player looked stays for the next time.
-  call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = seen.Or(call.Time());
+  // What has gathered since the player looked stays for the next time, also if the request is repeated.
+  if (!gifts.AsList().empty())
+    call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = seen.Or(call.Time());
   call.Send("UserAreaStage");
   SendTimeSales(call);
 }

@@ -305,3 +305,36 @@ TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
   }
   EXPECT_EQ(heard.size(), 10u);
 }
+
+TEST_F(SamplePeriods, afterTheLastDayOfAnEventNothingMoreIsEarned) {
+  constexpr int COLLECTION = 4, CHEERING = 5, DAILY_MISSION = 10;
+  auto collected = [&] {
+    return Ask("EventTop", "index",
+               {{"event_id", COLLECTION}})["EventItemCollection"]["EventStatus"]["total_get_count"];
+  };
+  auto cheers = [&] {
+    return Ask("EventCheeringMission", "receive",
+               {{"event_id", CHEERING}, {"mission_id", DAILY_MISSION}})["result_code"] == 0;
+  };
+  Ask("Home", "index");
+  now = now.AddDays(9);
+  EXPECT_TRUE(cheers());
+  const Value total = collected();
+  now = now.AddDays(2);  // nobody came on the last day
+  EXPECT_FALSE(cheers());
+  EXPECT_EQ(collected(), total);
+  now = now.AddDays(3);
+  EXPECT_TRUE(cheers());
+}
+
+TEST_F(SamplePeriods, idleRewardsGoOnFromTheOpeningOfTheirBoxAlsoIfItIsEmptiedTwice) {
+  auto since = [&] { return player["UserAreaStage"]["receive_auto_reward_time"]; };
+  player["UserAreaStage"].EditMap()["receive_auto_reward_time"] = ToText(now.AddHours(-3));
+  Ask("Home", "saveAutoReward");
+  const std::string opened = ToText(now);
+  now = now.AddHours(2);
+  for (int request : {1, 2}) {
+    Ask("Home", "getRewardAutoBattle");
+    EXPECT_EQ(since(), opened) << request;
+  }
+}

@@ -49,6 +49,8 @@ TEST_F(SamplePromises, whoeverIsSoldGivenOrShownAsSSRIsOfThatGrade) {
   for (auto* table : {"FirstUnit", "TutorialUnit"})
     for (auto& row : Content::Table(table))
       EXPECT_EQ(row["rank"], FirstRankOf(row["unit_id"].Or(0))) << row["unit_id"].ToText();
+  for (auto& idol : Content::Table("TrialDungeonIdol"))  // beyond her last rank she has no power to show
+    EXPECT_LE(idol["rank"].Or(0), LastRankOf(idol["unit_id"].Or(0))) << idol["unit_id"].ToText();
   for (auto& page : Content::Table("MstGachaPage"))
     for (auto& unitId : Split(page["pickup_unit_id"].ToText(), ","))
       EXPECT_TRUE(isSSR(std::stoi(unitId))) << unitId;

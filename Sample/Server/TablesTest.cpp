@@ -193,6 +193,11 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
          ask("UnitGrowthSync", "setGrowthSync",
              {{"base_user_unit_ref_id", GUEST}, {"link_user_unit_id", PARTNER}});
        }},
+      {"a bond from before potentials were shared",
+       [&] {
+         for (auto& idol : player["UserUnit"].EditList())
+           if (idol["user_unit_id"] == GUEST) idol.EditMap().Remove("potential_level");
+       }},
       {"a step of the common level", [&] { player["LevelSyncStatus"].EditMap()["step"] = 7; }},
       {"a spare accessory and a trial", [&] {
          player["UserUnitEquipment"].EditList().push_back(

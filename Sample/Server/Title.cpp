@@ -50,8 +50,7 @@ OPERATION(Title, getUserIconMst) {
   for (auto* table : {"MstUnit", "MstCharacter", "MstFavoriteIconFrame"}) call.SendMaster(table);
 }
 OPERATION(User, getAllUserData) {
-  Sample::ShareCommonLevel(call);
-  Sample::UpdateTrustPoints(call);
+  Sample::SendIdols(call);
   auto& data = call.reply["UserData"].EditMap();
   for (auto& [table, rows] : call.player)
     if (std::isupper(table[0])) data[table] = rows;  // what the server keeps for itself is written small
