@@ -13,8 +13,8 @@ struct PlayError : std::runtime_error {
 //   wait NAME       until it is shown, at rest and touchable; fails after 10 seconds of game time
 //   gone NAME       until it is not shown any more
 //   tap NAME        waits for it and taps it with the real hit test; scrolls to it first
-//   until NAME TAPPED  taps TAPPED, or either of ONE|OTHER, whenever it can be reached, until NAME can be; at most 2
-//                      minutes
+//   until NAME TAPPED  taps TAPPED, whenever it can be reached, until NAME can be; at most 2 minutes. TAPPED
+//                   may be either of two: ONE|OTHER
 //   tap 960,540     at a place of the picture, from the top left: for what is no interface object
 //   hold NAME 0.8   presses it for so many seconds
 //   drag NAME X Y   by so many pixels, right and up
