@@ -154,14 +154,7 @@ Row HighRow(Call& call, const Rival& rival) {
   return row;
 }
 Gathering Hours(Call& call) { return {call, "high_collected", 3600, FIRST_HOURS}; }
-int CoinsWaiting(Call& call) {
-  const int64_t coins = Hours(call).Steps() * CoinsAt(OwnPlace(call));
-  return int(std::min(HighSeason(call).Get("coins").Or(0) + coins, int64_t(COIN_MAX)));
-}
-void KeepCoins(Call& call, int coins) {
-  Hours(call).Take();
-  HighSeason(call)["coins"] = coins;
-}
+int CoinsWaiting(Call& call) { return Hours(call).Amount(COIN_MAX, CoinsAt(OwnPlace(call))); }
 Row HighState(Call& call) {
   const int place = OwnPlace(call), left = HighTickets.Left(call);
   return {{"can_battle", int(left > 0)},  {"battle_count", left},       {"league_rank", LeagueAt(place)},
@@ -305,7 +298,7 @@ OPERATION(PvpHigh, getRivalDefenceParty) {
 OPERATION(PvpHigh, aquireArenaCoin) {
   if (const int coins = CoinsWaiting(call))
     call.reply["Gift"] = Row{{"addGift", Value::List{Gift(call, ARENA_COIN, coins)}}};
-  KeepCoins(call, 0);
+  Hours(call).Take();
   call.reply["pvp_high"] = HighState(call);
 }
 OPERATION(PvpHigh, getRanking) {
@@ -342,7 +335,7 @@ OPERATION(PvpHigh, finishBattle) {
     entry["stats"] = end.stats;
     AddHistory(call, "high_history", std::move(entry));
     if (end.isWin) {
-      KeepCoins(call, CoinsWaiting(call));  // the new place counts from now on
+      Hours(call).Keep(CoinsWaiting(call));  // the new place counts from now on
       const int place = std::min(OwnPlace(call), PlaceOf(call, end.rival));
       HighSeason(call)["place"] = place;
       HighTickets.GiveBack(call);

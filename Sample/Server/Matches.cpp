@@ -103,7 +103,15 @@ Gathering::Gathering(Call& call, const char* name, int secondsPerStep, int first
 }
 DateTime Gathering::Since() const { return DateTime(_call.player[_name].Or(int64_t(0))); }
 int64_t Gathering::Steps() const { return int64_t((_call.now - Since()).TotalSeconds()) / _seconds; }
-void Gathering::Take() { _call.player[_name] = Since().AddSeconds(double(Steps() * _seconds)).ticks; }
+int Gathering::Amount(int most, int perStep) const {
+  return int(std::min<int64_t>(Kept() + Steps() * perStep, most));
+}
+int Gathering::Kept() const { return _call.player.Get(Format("{0}_kept", _name)).Or(0); }
+void Gathering::Keep(int amount) {
+  _call.player[_name] = Since().AddSeconds(double(Steps() * _seconds)).ticks;
+  _call.player[Format("{0}_kept", _name)] = amount;
+}
+void Gathering::Take() { Keep(0); }
 
 void Add(Row& row, const std::string& field, int64_t amount) {
   row[field] = row.Get(field).Or(int64_t(0)) + amount;

@@ -47,7 +47,11 @@ class Gathering {
   Gathering(Call& call, const char* name, int secondsPerStep, int firstHours);
   int64_t Steps() const;
   Engine::DateTime Since() const;
-  void Take();  // whole steps; the rest of one is kept
+  // All that waits, at so much a step, with what was kept of other paces.
+  int Amount(int most, int perStep = 1) const;
+  int Kept() const;
+  void Keep(int amount);  // of what has gathered, before the pace changes
+  void Take();            // whole steps; the rest of one goes on
 
  private:
   Call& _call;

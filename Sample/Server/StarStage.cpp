@@ -49,20 +49,13 @@ void SendRivals(Call& call) {
 Row& Sent(Call& call) { return call.reply["UserData"].EditMap(); }
 int SecondsPerPoint(Call& call) { return 30 + 2 * OwnRank(call); }
 Gathering Influence(Call& call) { return {call, "star_received", SecondsPerPoint(call), FIRST_HOURS}; }
-int PointsKept(Call& call) { return Season(call).Get("points").Or(0); }
-int PointsWaiting(Call& call) {
-  return int(std::min<int64_t>(PointsKept(call) + Influence(call).Steps(), REWARD_MAX));
-}
-void KeepPoints(Call& call, int points) {
-  Influence(call).Take();
-  Season(call)["points"] = points;
-}
+int PointsWaiting(Call& call) { return Influence(call).Amount(REWARD_MAX); }
 void SendState(Call& call) {
   const Row state{{"can_battle", 1},
                   {"is_player", 1},
                   {"battle_count", Tickets.Used(call)},
                   {"added_battle_count", Tickets.Bought(call)}};
-  const Row reward{{"saved_amount", PointsKept(call)},
+  const Row reward{{"saved_amount", Influence(call).Kept()},
                    {"second_for_coin", SecondsPerPoint(call)},
                    {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", Influence(call).Since())},
                    {"end_time", Period::Season(call).CloseText()},
@@ -237,7 +230,7 @@ OPERATION(PvpGlory, addBattleCount) {
 OPERATION(PvpGlory, receiveAutoReward) {
   if (const int points = PointsWaiting(call))
     call.reply["AddGift"] = Value::List{Gift(call, INFLUENCE, points)};
-  KeepPoints(call, 0);
+  Influence(call).Take();
   SendState(call);
 }
 OPERATION(PvpGlory, partyEdit) {
@@ -266,7 +259,7 @@ OPERATION(PvpGlory, finishBattle) {
                               {"power", end.rival.powerOfThree},
                               {"is_win", int(end.isWin)},
                               {"stats", end.stats}}));
-    KeepPoints(call, PointsWaiting(call));  // the new rank counts from now on
+    Influence(call).Keep(PointsWaiting(call));  // the new rank counts from now on
     Season(call)["rank"] = after;
     if (end.isWin) Tickets.GiveBack(call);
     return Row{{"before_ranking", before}, {"after_ranking", after}};
