@@ -1,6 +1,5 @@
 // What opens by itself when a player comes home for the first time in a day.
 #include "Sample/Server/Daily.h"
-#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Home.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -30,14 +29,14 @@ static std::string Greeting(Call& call) {
 // tutorial has said enough.
 void Sample::SendFirstVisit(Call& call) {
   const std::string today = Today(call);
-  Value::List offers = Shop::TimeSales(call);
-  if (call.player.Get("offered_day").ToText() == today || offers.empty() ||
+  const Value offers = call.reply["TimeSaleData"];
+  if (call.player.Get("offered_day").ToText() == today || offers.AsList().empty() ||
       call.Player("UserStatus")["create_time"].ToText().starts_with(today))
     return;
   // Who followed a topic's link before the offers has been greeted; who starts the game anew may not.
   if (TurnDay(call, call.player["greeted_day"]) || call.Text("from_title") == "True")
     call.reply["FirstVisitUnitADVScript"] = Greeting(call);
-  call.reply["NotifyTimeSaleData"] = std::move(offers);
+  call.reply["NotifyTimeSaleData"] = offers;
 }
 OPERATION(Home, updateGiftPackTimeSaleNotify) {
   if (TurnDay(call, call.player["offered_day"]))

@@ -125,13 +125,13 @@ OPERATION(Home, index) {
     call.reply["HasCloseExpirationItem"] = 1;
   SendHome(call);
   Sample::AnnounceContents(call);
-  Sample::SendFirstVisit(call);
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
   call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
   call.reply["BadgeGiftPack"] = int(Sample::Shop::HasPassReward(call) || Sample::Shop::HasFreePack(call));
   SendTimeSales(call);
+  Sample::SendFirstVisit(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();

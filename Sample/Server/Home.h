@@ -6,5 +6,5 @@ namespace Sample {
 Call::Map& HomeSetting(Call& call);
 // Tells the client of the contents that the player's stage or level has released since it last asked.
 void AnnounceContents(Call& call);
-void SendFirstVisit(Call& call);
+void SendFirstVisit(Call& call);  // after the time sales, which it tells of
 }  // namespace Sample

@@ -20,11 +20,11 @@ void RewardLevels(Call& call);
 int CrystalOf(int unitId, int rank);  // its item
 int FirstRankOf(int unitId);
 int LastRankOf(int unitId);
-int PieceOf(int memoryId);  // its item
+int PieceOf(int memoryId);   // its item
+int FragmentOf(int unitId);  // the item of which enough bring her
 // The player has the memory already, or a piece of it: another one would be of no use.
 bool IsSparePiece(Call& call, int itemId);
 // Whether accessories are of those that the player has dismantled as they come; their materials are hers
 // then.
 bool DismantleAtOnce(Call& call, int equipmentId, int64_t amount);
-int FragmentOf(int unitId);  // the item of which enough bring her
 }  // namespace Sample
