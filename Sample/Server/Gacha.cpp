@@ -328,6 +328,8 @@ OPERATION(Gacha, setGachaCampOpen) {
 OPERATION(Gacha, getSelectGachaData) {
   for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
   call.reply["LimitCount"] = SelectLimit(call);
+  call.reply["IsMaxExtendRewardMission"] =
+      IsBonusComplete(call, int(MissionConst::ExtendRewardMission::BuffType::BUFF_TYPE_SELECT_GACHA));
 }
 OPERATION(Gacha, getGachaChoiceData) {
   for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))

@@ -328,3 +328,14 @@ TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
   Ask("Home", "receivePreregisterReward");
   EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
 }
+
+TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) {
+  Call purse = Own();
+  for (int unitId : {100102, 100702, 200802}) Receive(purse, Row{{"gift_type", 1}, {"gift_id", unitId}});
+  auto isHighest = [&] { return Ask("Gacha", "getSelectGachaData")["IsMaxExtendRewardMission"].Or(false); };
+  for (int mission : {4051, 4052}) {
+    EXPECT_FALSE(isHighest());
+    Ask("Mission", "openExtendRewardMission", {{"mission_id", mission}});
+  }
+  EXPECT_TRUE(isHighest());
+}
