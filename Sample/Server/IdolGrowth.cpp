@@ -78,6 +78,7 @@ void Sample::SendIdols(Call& call) {
   for (auto& bond : Value(call.Player("UserUnitGrowthSync")).AsList())
     if (auto* guest = call.Find("UserUnit", "user_unit_id", bond["base_user_unit_id"]))
       ShareGrowth(*guest, call.Find("UserUnit", "user_unit_id", bond["link_user_unit_id"]));
+  ListForPosters(call);
   UpdateTrustPoints(call);
   call.Send({"UserUnit", "UserCharacter"});
 }

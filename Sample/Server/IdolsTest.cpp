@@ -1,5 +1,6 @@
 #include "Engine/Testing.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
@@ -68,6 +69,25 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
   EXPECT_TRUE(potential("reset", 0));
   EXPECT_EQ(gold(), before);
   EXPECT_FALSE(potential("reset", 0));  // the two pens are spent
+}
+
+TEST(SampleIdols, APosterCountsARankAsSoonAsItIsReached) {
+  using Row = Value::Map;
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto hp = [&] {
+    const Sample::Team team{
+        {Sample::Fighter::Of(call, {{"user_unit_id", 1}, {"unit_id", 100101}, {"rank", 5}})}};
+    return team.Describe(UnitConst::TeamType::PLAYER).at(0)["hp"].Or(int64_t(0));
+  };
+  Sample::Operation::Find("UnitDiary", "index")(call);
+  for (auto [place, idol] : {std::pair(11, 1), {12, 3}, {13, 5}})
+    player["UserUnitDiary"].EditList().push_back(Row{
+        {"diary_unit_id", place}, {"target_id", player["UserStatus"]["user_id"]}, {"user_unit_id", idol}});
+  const int64_t before = hp();
+  for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["rank"] = 7;
+  Sample::SendIdols(call);
+  EXPECT_GT(hp(), before);
 }
 
 TEST(SampleIdols, AnIdolOfARankIsAsStrongWhetherRaisedToItOrBornWithIt) {
