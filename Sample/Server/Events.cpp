@@ -14,7 +14,7 @@ using namespace Sample;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
+static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7;
 static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
 
 struct Kind {
@@ -208,7 +208,7 @@ OPERATION(Home, setContentProgressDone) {
 
 // ---------------------------------------------------------------- campaigns
 static Value JoinGuildReward(Call& call) {
-  return AsReceived(call, ItemGift(PieceOf(JOIN_GUILD_REWARD_MEMORY), 1));
+  return AsReceived(call, Content::Table("EventJoinGuildReward").front());
 }
 static bool HasJoinedGuild(const RunningEvent& event) { return Guilds::IsInGuild(event.call); }
 static void FillJoinGuild(const RunningEvent& event) {

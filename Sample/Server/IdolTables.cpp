@@ -57,9 +57,10 @@ CONTENT_TABLE(MstUnitSkillUnlock) {
 
 // All memories are drawn; some are also sold, or the prizes of events.
 static std::string RouteOf(int piece) {
-  const bool isSold = Content::Find("GiftPackGift", "gift_id", piece),
-             isPrize = Content::Find("EventUnitCollectReward", "gift_id", piece) ||
-                       Content::Find("EventCollectionOffer", "gift_id", piece);
+  auto isIn = [&](const char* table) { return Content::Find(table, "gift_id", piece) != nullptr; };
+  const bool isSold = isIn("GiftPackGift");
+  const bool isPrize =
+      isIn("EventUnitCollectReward") || isIn("EventCollectionOffer") || isIn("EventJoinGuildReward");
   return isSold && isPrize ? "21" : isSold ? "23" : isPrize ? "24" : "25";
 }
 
