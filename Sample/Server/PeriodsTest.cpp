@@ -166,6 +166,18 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
   EXPECT_EQ(coins().at(0)["amount"], 480);
   EXPECT_TRUE(coins().empty());
   EXPECT_EQ(Ask("PvpGlory", "getHallOfFame")["ViewType"], 0);
+
+  Ask("PvpGlory", "requestMutual", {{"rank", 2}});
+  Ask("PvpGlory", "requestCommon", {{"rank", 1}});
+  now = now.AddDays(1);
+  const std::set<std::string> mails{"スターステージ 受け取り忘れの報酬: 1030009 x 480",
+                                    "相互フォローのお知らせ:"};
+  EXPECT_EQ(NewMails(), mails);
+  const Value hall = Ask("PvpGlory", "getHallOfFame");
+  EXPECT_EQ(hall["FollowingUserData"]["rank"], 2);
+  EXPECT_TRUE(hall["UserData"]["UserPublicPvpGloryFollowRequest"].AsList().empty());
+  now = now.AddHours(8);
+  EXPECT_EQ(coins().size(), 2u);  // and influence
 }
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
