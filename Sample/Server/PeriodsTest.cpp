@@ -112,6 +112,15 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
   EXPECT_EQ(pass()["is_open_premium"], true);
 
+  auto stories = [&] { return Ask("EventChronicle", "index")["ReleasedEpisodeCount"].Or(0); };
+  const int before = stories();
+  giving.Give(DAILY_POINTS, 50);
+  Ask("GiftPack", "addGiftReward", {{"gift_pack_id", DAILY_PASS}, {"level", 3}});
+  EXPECT_EQ(stories(), before + 1);
+  player["gift_packs"].EditMap()["501"].EditMap().Remove("has_story");  // as an older world has it
+  pass();
+  EXPECT_EQ(stories(), before + 2);
+
   now = DateTime(2026, 6, 1);
   const std::set<std::string> mails{
       "デイリーパス 受け取り忘れの報酬: 1010001 x 260 6170001 x 2 2050003 x 40"};

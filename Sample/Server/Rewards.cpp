@@ -1,5 +1,7 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Archive.h"
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
@@ -129,7 +131,9 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return add("UserHotelInterior", "interior_id");
     case MUSIC:
       return add("UserMusic", "music_id");
-    case SCENARIO:  // the theater room lists the stories of all events
+    case SCENARIO:
+      if (const Value story = Chronicle::ClosedEpisode(call); !story.IsNil())
+        call.Note(Archive::UNLOCKED_FOR_GOOD, story);
       return;
     case VIP_POINT: {
       auto& status = call.Player("UserStatus").EditMap();
