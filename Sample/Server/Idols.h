@@ -16,6 +16,8 @@ bool FitRecipe(const Engine::Value& unitId, const Engine::Value& rank, const std
 void RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals);
 
 void UpdateTrustPoints(Call& call);
+// Of an idol whose grade has risen since, what she and her crystals were below it counts as her first rank.
+void KeepFirstRanks(Call& call);
 void LevelUpIdol(Call& call, int64_t toLevel);  // the one that the call names; she is paid for
 // Ranks, crystals, gear and memories of a player who has played for long.
 void SeasonIdols(Content::Map& player);

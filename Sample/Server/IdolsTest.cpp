@@ -4,6 +4,7 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
 #include "Sample/Server/Values.h"
@@ -210,4 +211,20 @@ TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {
   EXPECT_FALSE(hasGrown());  // it serves another camp
   catalysts.push_back(Row{{"catalyst_id", 102}, {"amount", 1}});
   EXPECT_TRUE(hasGrown());
+}
+
+TEST(SampleIdols, AnIdolWhoseGradeHasRisenBeginsAtHerFirstRankWithAllHerCrystals) {
+  using namespace Sample;
+  constexpr int IDOL = 302001, BELOW = 2;
+  Value::Map account, player = Content::Folder("Start");
+  player["UserUnit"] = Value::List{Value::Map{{"user_unit_id", 1}, {"unit_id", IDOL}, {"rank", BELOW}}};
+  player["UserUnitStatus"] = Value::List{Value::Map{{"unit_id", IDOL}, {"max_rank", BELOW}}};
+  Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  call.Give(CrystalOf(IDOL, BELOW), 4);
+  Operation::Find("User", "getAllUserData")(call);
+  const int first = FirstRankOf(IDOL);
+  EXPECT_EQ(player["UserUnit"].AsList()[0]["rank"], first);
+  EXPECT_EQ(player["UserUnitStatus"].AsList()[0]["max_rank"], first);
+  EXPECT_EQ(call.Amount(CrystalOf(IDOL, BELOW)), 0);
+  EXPECT_EQ(call.Amount(CrystalOf(IDOL, first)), 4);
 }

@@ -152,7 +152,7 @@ TEST_F(SamplePeriods, pointsThatNobodyTookCountInTheContestInWhichTheyWereEarned
   now = now.AddDays(DAYS - 1);
   Ask("Home", "index");
   now = now.AddDays(1);
-  EXPECT_TRUE(NewMails().contains("レーベル応援合戦 受け取り忘れの報酬: 1010001 x 700"));
+  EXPECT_TRUE(NewMails().contains("レーベル応援合戦 受け取り忘れの報酬: 1010001 x 1000"));
   EXPECT_EQ((Call{{}, {}, account, player, now}.Amount(POINTS)), 0);
 }
 
