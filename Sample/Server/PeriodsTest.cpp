@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/WorldClock.h"
 #include "Screens/PvpSurvival/AreaInfo.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
@@ -70,6 +71,47 @@ TEST_F(SamplePeriods, whoComesBackSeasonsLaterFindsWhatHisLastOneHasEarned) {
   EXPECT_EQ(hub["SeasonNormal"]["season_id"], 32);
   EXPECT_EQ(hub["SeasonNormal"]["season_battle_count"], 0);
   EXPECT_EQ(hub["SeasonHigh"]["ranking"], "ランク外");
+}
+
+// What a table holds is there until the end of its period, which empties it and pays: once, wherever the
+// clock has been meanwhile. Only who comes from far ahead doesn't wait for that day.
+TEST_F(SamplePeriods, eachPeriodEndsOnceAtItsEndAlsoForSomebodyWhoseClockHasGoneBack) {
+  Ask("Home", "index");
+  const Row begun = player;
+  const DateTime today = now;
+  for (auto* table : PeriodTable::All()) {
+    player = begun;
+    now = today;
+    auto own = [&] { return Call{{}, {}, account, player, now}; };
+    auto hold = [&] {
+      Call call = own();
+      (*table)(call)["held"] = 1;
+      return table->Of(call).close;
+    };
+    auto holdsAt = [&](DateTime time) {
+      Value kept = player;
+      if (time < now) TurnBack(kept, now, time);
+      player = kept.AsMap();
+      now = time;
+      Call call = own();
+      EndPeriods(call);
+      return (*table)(call).Contains("held");
+    };
+    const DateTime end = hold();
+    SCOPED_TRACE(ToText(end));
+    EXPECT_TRUE(holdsAt(end.AddHours(-1)));
+    EXPECT_TRUE(holdsAt(end.AddHours(-7)));
+    EXPECT_TRUE(holdsAt(end.AddSeconds(-1)));
+    EXPECT_FALSE(holdsAt(end));
+    const DateTime next = hold();
+    for (int hours : {-5, 1, -3, 0}) EXPECT_TRUE(holdsAt(end.AddHours(hours))) << hours;
+    EXPECT_TRUE(holdsAt(next.AddSeconds(-1)));
+    EXPECT_FALSE(holdsAt(next));
+    holdsAt(next.AddDays(1000));
+    hold();
+    EXPECT_TRUE(holdsAt(today));
+    EXPECT_FALSE(holdsAt(end));
+  }
 }
 
 // The seasons of the tour begin four weeks apart; who has entered in time belongs to a community later on.
