@@ -212,6 +212,7 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   const Row box{{"dungeon_id", 5}, {"number", 1}};
+  Ask("Dungeon", "dungeonStart", box);
   Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
   Ask("Dungeon", "receiveReward", box);
   EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);
@@ -221,6 +222,7 @@ TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   std::set<std::string> mails = NewMails();
   EXPECT_TRUE(mails.contains("クロニクル ボスランキング報酬: 1010001 x 3000 6170001 x 10 2060003 x 30"));
   EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);  // a story that was unlocked stays
+  Ask("Dungeon", "dungeonStart", box);
   EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
 }
 
@@ -243,6 +245,21 @@ TEST_F(SamplePeriods, aLiveBeforeTheCameraThatWasBegunInTimeCounts) {
     EXPECT_EQ(Ask("Labyrinth", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
   for (auto* step : {"getBattleReadyData", "startBattle"})
     EXPECT_EQ(Ask("LabyrinthBattle", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
+}
+
+TEST_F(SamplePeriods, aLiveOfAPromotionMayOutlastItsMapWhoseTimeIsOverForAllElse) {
+  Row rival{{"dungeon_id", 1}, {"x", 3}, {"y", 9}};
+  Ask("Home", "index");
+  Ask("Dungeon", "dungeonStart", rival);
+  now = now.AddDays(14);
+  for (auto* text : {"record_json", "battle_stats_param"}) rival[text] = "{}";
+  rival["win_team"] = int(UnitConst::TeamType::PLAYER);
+  const Value end = Ask("DungeonBattle", "finishBattle", rival);
+  EXPECT_TRUE(end["CurrentDungeonId"].IsNil());
+  EXPECT_TRUE(NewMails().contains("プロモーション マップ終了のお知らせ:"));
+  rival["number"] = 1;
+  for (auto* step : {"movePlayer", "receiveReward", "heal"})
+    EXPECT_EQ(Ask("Dungeon", step, rival)["result_body"].ToText().substr(0, 24), "開催期間が終わり");
 }
 
 TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
