@@ -6,6 +6,7 @@
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/WorldClock.h"
 #include "Screens/PvpSurvival/AreaInfo.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
 
@@ -349,7 +350,11 @@ TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
   auto greeting = [&](const char* isFromTitle = "False") {
     return Ask("Home", "index", {{"from_title", isFromTitle}})["FirstVisitUnitADVScript"].ToText();
   };
-  player["UserStatus"].EditMap()["create_time"] = ToText(now);
+  using AppConstData::Tutorial::Progress;
+  auto& status = player["UserStatus"].EditMap();
+  status["create_time"] = ToText(now.AddDays(-30));  // in the campaign before the release
+  status["tutorial_progress"] = int(Progress::Download);
+  Ask("Tutorial", "updateProgress", {{"next", int(Progress::Finish)}});
   EXPECT_EQ(greeting(), "");
   std::set<std::string> heard;
   for (int day = 1; day <= 10; ++day) {
