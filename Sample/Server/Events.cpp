@@ -16,6 +16,7 @@ using Rows = Value::List;
 
 static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
 static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
+static constexpr auto LAST_SEEN = "events_seen";
 
 struct Kind {
   EventKind::Fill fill;
@@ -168,20 +169,23 @@ static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, con
 void Sample::SendEventMarks(Call& call) {
   lastDay(call);
   SendEvents(call);
-  // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts.
-  const DateTime lastSeen = std::exchange(call.Player("events_seen"), call.Time()).Or(call.now);
-  if (lastSeen.Date() == call.now.Date() || lastSeen.AddHours(1) > call.now) return;
+  // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts. The
+  // game may end with the greeting that goes before it, so he has been there when its page was open.
+  const DateTime lastSeen = call.Player(LAST_SEEN).Or(call.now);
+  const bool isBack = lastSeen.Date() != call.now.Date() && lastSeen.AddHours(1) <= call.now;
   for (auto [id, type, key] :
        {std::tuple(BEGINNER_LOGIN_BONUS, EventType::BeginnerLoginBonus, "BeginnerLoginBonus"),
         {FESTIVAL_BONUS, EventType::LoginBonusLimited, "LoginBonusLimited"}})
-    if (StatusOf({call, id}, int(type)) == STATUS_EVENT_OPEN_ON) {
+    if (isBack && StatusOf({call, id}, int(type)) == STATUS_EVENT_OPEN_ON) {
       call.reply[key] = Row{{"event_id", id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
       return;
     }
+  call.Player(LAST_SEEN) = call.Time();
 }
 
 OPERATION(EventTop, index) {
   const RunningEvent event(call);
+  if (event.id == BEGINNER_LOGIN_BONUS || event.id == FESTIVAL_BONUS) call.Player(LAST_SEEN) = call.Time();
   call.reply["ApplyEventId"] = Content::Find("RunningEvent", "event_id", event.id) ? event.id : 0;
   call.reply["NoticeBg"] = "Bg/common/bg_000001.png";
   event.Send();
