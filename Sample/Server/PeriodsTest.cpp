@@ -9,6 +9,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
+#include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -386,9 +387,45 @@ TEST_F(SamplePeriods, afterTheLastDayOfAnEventNothingMoreIsEarned) {
   const Value total = collected();
   now = now.AddDays(2);  // nobody came on the last day
   EXPECT_FALSE(cheers());
+  EXPECT_NE(Ask("EventCheering", "selectCamp", {{"event_id", CHEERING}, {"camp_id", 1}})["result_code"], 0);
   EXPECT_EQ(collected(), total);
   now = now.AddDays(3);
   EXPECT_TRUE(cheers());
+
+  player = Content::Folder("Start");
+  Settings::Set("SAMPLE_EVENT_DAY", "12");  // who begins so late earns nothing, either
+  Ask("Home", "index");
+  const Value late = collected();
+  now = now.AddDays(1);
+  EXPECT_EQ(collected(), late);
+}
+
+TEST_F(SamplePeriods, theEventsOfTheFirstDaysComeOnce) {
+  constexpr int LOGIN_BONUS = 1, MISSIONS = 2;
+  auto isOpen = [&](int eventId) {
+    const Value events = Ask("EventTop", "index", {{"event_id", eventId}})["UserData"]["UserEventStatus"];
+    for (auto& event : events.AsList())
+      if (event["event_id"] == eventId) return event["status"] != EventTopConst::STATUS_EVENT_CLOSE;
+    return false;
+  };
+  for (bool isFirstYear : {true, false, false}) {
+    Ask("Home", "index");
+    for (int event : {LOGIN_BONUS, MISSIONS}) EXPECT_EQ(isOpen(event), isFirstYear);
+    now = now.AddDays(365);
+    EXPECT_EQ(std::ranges::count_if(NewMails(), [](auto& mail) { return mail.starts_with("初心者"); }),
+              isFirstYear);
+  }
+}
+
+TEST_F(SamplePeriods, theLoginBonusOpensByItselfUntilItHasBeenSeenThatDay) {
+  constexpr int LOGIN_BONUS = 1;
+  auto opens = [&] { return !Ask("Home", "index")["BeginnerLoginBonus"].IsNil(); };
+  EXPECT_FALSE(opens());
+  now = now.AddDays(1);
+  EXPECT_TRUE(opens());
+  EXPECT_TRUE(opens()) << "the game ended with the greeting before it";
+  Ask("EventTop", "index", {{"event_id", LOGIN_BONUS}});
+  EXPECT_FALSE(opens());
 }
 
 TEST_F(SamplePeriods, idleRewardsGoOnFromTheOpeningOfTheirBoxAlsoIfItIsEmptiedTwice) {
