@@ -17,8 +17,17 @@ using Row = Value::Map;
 using UnitConst::TeamType;
 
 namespace {
-constexpr auto PARTIES = "dungeon_parties", ROSTER = "dungeon_roster", LEFT_OVER = "UserDungeonEnemyTmp";
+constexpr auto ROSTER = "dungeon_roster", LEFT_OVER = "UserDungeonEnemyTmp";
 constexpr int FULL_HP = DungeonRun::FULL_HP;
+
+// A trial dungeon presents all who may go, so it has a party of its own.
+bool IsTrial(const DungeonRun& run) {
+  return Content::Find("Promotion", "dungeon_id", run.Id())->Get("category") ==
+         DungeonConst::DUNGEON_CATEGORY_SAMPLE;
+}
+const char* PartiesOf(const DungeonRun& run) {
+  return IsTrial(run) ? "trial_dungeon_parties" : "dungeon_parties";
+}
 
 Team EnemiesOf(const DungeonRun& run) { return DungeonRun::EnemiesOf(run.CalledCell()["detail_id"].Or(1)); }
 bool IsDown(const DungeonRun& run, const Value& refId, const char* source = DungeonRun::OWN) {
@@ -37,7 +46,7 @@ void KeepRoster(Call& call, const DungeonRun& run) {
 // HP and SP of one unit of a battle, as the run keeps them.
 std::pair<Value*, Value*> GaugesOf(Call& call, DungeonRun& run, TeamType team, int slot) {
   if (team == TeamType::PLAYER) {
-    const Value& party = call.Player(PARTIES).AsList().at(0);
+    const Value& party = call.Player(PartiesOf(run)).AsList().at(0);
     const bool isOnTrial = party[Format("unit_{0}_ref_type", slot)] == int(UnitRefType::SAMPLE_UNIT);
     auto& member = run.Member(party[Format("unit_{0}_ref_id", slot)].Or(int64_t(0)),
                               isOnTrial ? DungeonRun::ON_TRIAL : DungeonRun::OWN);
@@ -76,7 +85,7 @@ OPERATION(Dungeon, getEnemyGroupData) {
 OPERATION(DungeonBattle, getBattleReadyData) {
   const DungeonRun run(call);
   if (!run.Admit()) return;
-  auto parties = call.Player(PARTIES).AsList();
+  auto parties = call.Player(PartiesOf(run)).AsList();
   if (parties.empty()) parties.push_back(Row{{"party_id", 1}, {"battle_index", 0}});
   call.reply["UserPartyPlayer"] = std::move(parties);
   call.reply["EnemyUnitInfoList"] = EnemiesOf(run).Describe(TeamType::ENEMY);
@@ -84,9 +93,7 @@ OPERATION(DungeonBattle, getBattleReadyData) {
   call.reply["StageID"] = 1;
   for (auto& unit : run.Idols())
     if (!IsDown(run, unit["user_unit_id"])) call.reply["DungeonUserUnitList"].EditList().push_back(unit);
-  // A trial dungeon presents all who may go.
-  if (Content::Find("Promotion", "dungeon_id", run.Id())->Get("category") !=
-      DungeonConst::DUNGEON_CATEGORY_SAMPLE)
+  if (!IsTrial(run))
     for (auto& id : IdolsOnTrial(call))
       if (!IsDown(run, id, DungeonRun::ON_TRIAL))
         call.reply["DungeonUserSampleUnitRefIDList"].EditList().push_back(id);
@@ -97,12 +104,12 @@ OPERATION(DungeonBattle, getBattleReadyData) {
 OPERATION(DungeonBattle, startBattle) {
   if (AnswerReplay(call)) return;
   if (Chronicle::StageOf(call)) return Chronicle::StartStage(call);
-  KeepParties(call, PARTIES);
-  if (call.Number("is_save_only")) return;
   DungeonRun run(call);
+  KeepParties(call, PartiesOf(run));
+  if (call.Number("is_save_only")) return;
   if (!run.Admit()) return;
   KeepRoster(call, run);
-  const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER)
+  const Team player = Team::Of(call, Row(call.Player(PartiesOf(run)).AsList().at(0).AsMap()), ROSTER)
                           .With(run.Edit("UserDungeonCatalyst"));
   if (player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
 

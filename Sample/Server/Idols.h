@@ -7,6 +7,7 @@ namespace Sample {
 // player owns, and the client is told.
 void SendIdols(Call& call);
 void ShareCommonLevel(Call& call);  // among the idols in the slots of the level sync
+void ListForPosters(Call& call);    // the idols as they are now, once the posters have been opened
 
 using Costs = Engine::Map<int, int64_t>;      // by item
 bool PayAll(Call& call, const Costs& costs);  // all or nothing
