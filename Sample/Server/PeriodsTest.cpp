@@ -156,6 +156,15 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
   EXPECT_EQ(pass()["is_open_premium"], true);
 
+  auto stories = [&] { return Ask("EventChronicle", "index")["ReleasedEpisodeCount"].Or(0); };
+  const int before = stories();
+  giving.Give(DAILY_POINTS, 50);
+  Ask("GiftPack", "addGiftReward", {{"gift_pack_id", DAILY_PASS}, {"level", 3}});
+  EXPECT_EQ(stories(), before + 1);
+  player["gift_packs"].EditMap()["501"].EditMap().Remove("has_story");  // as an older world has it
+  pass();
+  EXPECT_EQ(stories(), before + 2);
+
   now = DateTime(2026, 6, 1);
   const std::set<std::string> mails{
       "デイリーパス 受け取り忘れの報酬: 1010001 x 260 6170001 x 2 2050003 x 40"};
@@ -210,6 +219,18 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
   EXPECT_EQ(coins().at(0)["amount"], 480);
   EXPECT_TRUE(coins().empty());
   EXPECT_EQ(Ask("PvpGlory", "getHallOfFame")["ViewType"], 0);
+
+  Ask("PvpGlory", "requestMutual", {{"rank", 2}});
+  Ask("PvpGlory", "requestCommon", {{"rank", 1}});
+  now = now.AddDays(1);
+  const std::set<std::string> mails{"スターステージ 受け取り忘れの報酬: 1030009 x 480",
+                                    "相互フォローのお知らせ:"};
+  EXPECT_EQ(NewMails(), mails);
+  const Value hall = Ask("PvpGlory", "getHallOfFame");
+  EXPECT_EQ(hall["FollowingUserData"]["rank"], 2);
+  EXPECT_TRUE(hall["UserData"]["UserPublicPvpGloryFollowRequest"].AsList().empty());
+  now = now.AddHours(8);
+  EXPECT_EQ(coins().size(), 2u);  // and influence
 }
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {

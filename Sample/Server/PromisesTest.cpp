@@ -158,6 +158,14 @@ TEST_F(SamplePromises, unwantedAccessoriesComeAsWhatTheyAreDismantledInto) {
        {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
   EXPECT_TRUE(receive().empty());
   EXPECT_EQ(gained(), byHand);
+
+  constexpr int GOODS = 1007, PRICE = 60000;  // one of the second group
+  Ask("UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", UserEquipmentAutoDisassembleSetting::GetRankFlag(2)},
+       {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
+  Own().Give(int(AppConstData::Item::ItemId::GOLD), PRICE);
+  Ask("Market", "buy", {{"goods_id", GOODS}, {"buy_count", 1}});
+  EXPECT_EQ(player["UserUnitEquipment"].AsList().size(), 1u);  // what is bought stays whole
 }
 
 TEST_F(SamplePromises, aLegendaryAccessoryKeepsItsLevelInItsNextForm) {
