@@ -4,6 +4,7 @@
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -83,6 +84,7 @@ OPERATION(Dungeon, getEnemyGroupData) {
 }
 OPERATION(DungeonBattle, getBattleReadyData) {
   const DungeonRun run(call);
+  if (!run.Admit()) return;
   auto parties = call.Player(PartiesOf(run)).AsList();
   if (parties.empty()) parties.push_back(Row{{"party_id", 1}, {"battle_index", 0}});
   call.reply["UserPartyPlayer"] = std::move(parties);
@@ -105,6 +107,7 @@ OPERATION(DungeonBattle, startBattle) {
   DungeonRun run(call);
   KeepParties(call, PartiesOf(run));
   if (call.Number("is_save_only")) return;
+  if (!run.Admit()) return;
   KeepRoster(call, run);
   const Team player = Team::Of(call, Row(call.Player(PartiesOf(run)).AsList().at(0).AsMap()), ROSTER)
                           .With(run.Edit("UserDungeonCatalyst"));
@@ -128,6 +131,10 @@ OPERATION(DungeonBattle, finishBattle) {
   if (Chronicle::StageOf(call)) return Chronicle::FinishStage(call);
   FinishBattle(call);
   DungeonRun run(call);
+  // The live outlasted its map. The client, told of none, returns to the list.
+  if (!run.IsInProgress())
+    return SendMail(call, "プロモーション マップ終了のお知らせ",
+                    "ライブのあいだに、マップが終了しました。\n新しいマップでお待ちしています！", {});
   const Value record = Json::Read(call.Text("record_json"));
   for (auto& unit : record["UnitRecordList"].AsList()) {
     const int slot = std::clamp(unit["SlotId"].Or(1), 1, int(Team().size()));

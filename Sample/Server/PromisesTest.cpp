@@ -84,6 +84,7 @@ TEST_F(SamplePromises, aLevelIsPaidAndTold) {
 
   // Of levels that come in other ways the player is told with the next idle rewards.
   const Value box = *Content::Find("PromotionBox", "set_id", 1);
+  Ask("Dungeon", "dungeonStart", box.AsMap());
   for (auto& [controller, name, parameters] :
        {std::tuple("Home", "getRewardQuickBattle", Row()), {"Dungeon", "receiveReward", box.AsMap()}}) {
     auto& status = player["UserStatus"].EditMap();
@@ -326,6 +327,7 @@ TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
   end["win_team"] = int(UnitConst::TeamType::PLAYER);
   end["record_json"] = "{}";
   EXPECT_EQ(status(), 0);
+  Ask("Dungeon", "dungeonStart", rival);
   Ask("DungeonBattle", "finishBattle", end);
   EXPECT_EQ(status(), 1);
   Ask("Dungeon", "closeDungeon", rival);
