@@ -180,7 +180,13 @@ OPERATION(GiftPack, addGiftReward) { ClaimLevels(call, call.Number("level")); }
 OPERATION(GiftPack, getAllGift) { ClaimLevels(call, {}); }
 
 void Sample::Shop::EndPass(Call& call, const Value& pack) {
-  SendUncollected(call, pack["name"].ToText(), TakeLevels(call, Describe(call, pack)));
+  Value::List gifts = TakeLevels(call, Describe(call, pack));
+  // Mails show no stories: one that was left opens at once.
+  const auto stories = std::ranges::stable_partition(
+      gifts, [](auto& gift) { return gift["gift_type"] != int(GiftData::GiftType::SCENARIO); });
+  for (auto& story : stories) Sample::Receive(call, story);
+  gifts.erase(stories.begin(), stories.end());
+  SendUncollected(call, pack["name"].ToText(), gifts);
   StateOf(call, pack) = {};
 }
 bool Sample::Shop::HasPassReward(Call& call) {

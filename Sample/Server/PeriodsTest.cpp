@@ -171,6 +171,13 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   EXPECT_EQ(NewMails(), mails);
   EXPECT_EQ(pass()["is_open_premium"], false);
   EXPECT_EQ(pass()["reward_detail_data"]["point"], 0);
+
+  const int inJune = stories();
+  giving.Give(1010001, 1800);
+  Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
+  giving.Give(DAILY_POINTS, 300);
+  now = DateTime(2026, 7, 1);
+  EXPECT_EQ(stories(), inJune + 1);  // no mail can show it
 }
 
 TEST_F(SamplePeriods, whatAnEventStillHeldForThePlayerComesByMail) {
@@ -231,6 +238,9 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
   EXPECT_TRUE(hall["UserData"]["UserPublicPvpGloryFollowRequest"].AsList().empty());
   now = now.AddHours(8);
   EXPECT_EQ(coins().size(), 2u);  // and influence
+
+  player["star_last_rank"] = 1;
+  EXPECT_NE(Ask("PvpGlory", "requestMutual", {{"rank", 2}})["result_code"], 0);
 }
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {

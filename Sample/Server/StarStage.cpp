@@ -206,8 +206,9 @@ void SendHall(Call& call) {
   SendFollowing(call);
   Sent(call)["UserPvpGloryFollowRewardRestSecond"] = 60 * (FOLLOW_MINUTES - FollowedMinutes(call));
 }
-bool CanFollow(Call& call, bool hasRoom) {
-  if (hasRoom && call.Number("rank") >= 1 && call.Number("rank") <= HALL_SIZE) return true;
+bool CanFollow(Call& call, bool hasRoom) {  // a ranker follows nobody, also from a page of the last season
+  if (hasRoom && LastRank(call) > HALL_SIZE && call.Number("rank") >= 1 && call.Number("rank") <= HALL_SIZE)
+    return true;
   call.Fail(ResultCode::PVP_GLORY_CANNOT_FOLLOW);
   return false;
 }
