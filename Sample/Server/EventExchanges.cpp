@@ -6,6 +6,7 @@
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/DungeonConst.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -93,6 +94,7 @@ static const PeriodTable rentals("rentals", Period::Day, [](Call& call, const Pe
     for (auto* table : {"UserSampleUnitStatus", "UserSampleUnitList"})
       std::erase_if(call.Player(table).EditList(),
                     [&](auto& row) { return row["event_unit_id"] == rental["event_unit_id"]; });
+    call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
   }
 });
 
@@ -150,10 +152,13 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const int unitId = idol->Get("unit_id").Or(0);
   const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(event.Close()).ToText()}};
   const int64_t best = RunningEvent(call, 0).Progress(Row{{"measure", "idol_level"}});  // of the player's own
+  // A guest rises by the bond that the player is now asked to form.
+  const bool isGuest =
+      Content::Find("MstUnit", "unit_id", unitId)->Get("camp_id") == int(AppConstData::Unit::Camp::PASCUE);
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
-                 {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
-                 {"level", best}};
+                 {"rank", isGuest ? FirstRankOf(unitId) : std::min(TRIAL_RANK, LastRankOf(unitId))},
+                 {"level", isGuest ? 1 : best}};
   call.Player("UserSampleUnitStatus").EditList().push_back(rental);
   call.Player("UserSampleUnitList").EditList().push_back(lent);
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});

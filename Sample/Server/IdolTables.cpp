@@ -229,15 +229,18 @@ CONTENT_TABLE(MstUnitPotential) {
   return rows;
 }
 
+// As many as every character can reach. Whoever holds a higher one keeps what it brings.
+static constexpr int TRUST_LEVELS = 10, TRUST_STATUSES = 20;
+
 CONTENT_TABLE(MstEpisodeTrustLevel) {
   Rows rows;
-  for (int level = 1; level <= 20; ++level)
+  for (int level = 1; level <= TRUST_LEVELS; ++level)
     rows.push_back(Row{{"trust_level", level}, {"trust_point", 5 * level}});
   return rows;
 }
 CONTENT_TABLE(MstEpisodeTrustBuff) {
   Rows rows;
-  for (int level = 1; level <= 20; ++level)
+  for (int level = 1; level <= TRUST_STATUSES; ++level)
     rows.push_back(Row{{"trust_status_id", level},
                        {"hp", 300 * (level - 1)},
                        {"atk", 25 * (level - 1)},
@@ -248,7 +251,7 @@ CONTENT_TABLE(MstEpisodeTrustBuff) {
 CONTENT_TABLE(MstEpisodeTrustContent) {
   Rows rows;
   for (auto& character : Content::Table("MstCharacter"))
-    for (int level = 1; level <= 20; ++level)
+    for (int level = 1; level <= TRUST_STATUSES; ++level)
       rows.push_back(
           Row{{"character_id", character["character_id"]},
               {"trust_level", level},

@@ -84,6 +84,7 @@ TEST_F(SamplePromises, aLevelIsPaidAndTold) {
 
   // Of levels that come in other ways the player is told with the next idle rewards.
   const Value box = *Content::Find("PromotionBox", "set_id", 1);
+  Ask("Dungeon", "dungeonStart", box.AsMap());
   for (auto& [controller, name, parameters] :
        {std::tuple("Home", "getRewardQuickBattle", Row()), {"Dungeon", "receiveReward", box.AsMap()}}) {
     auto& status = player["UserStatus"].EditMap();
@@ -157,6 +158,14 @@ TEST_F(SamplePromises, unwantedAccessoriesComeAsWhatTheyAreDismantledInto) {
        {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
   EXPECT_TRUE(receive().empty());
   EXPECT_EQ(gained(), byHand);
+
+  constexpr int GOODS = 1007, PRICE = 60000;  // one of the second group
+  Ask("UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", UserEquipmentAutoDisassembleSetting::GetRankFlag(2)},
+       {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
+  Own().Give(int(AppConstData::Item::ItemId::GOLD), PRICE);
+  Ask("Market", "buy", {{"goods_id", GOODS}, {"buy_count", 1}});
+  EXPECT_EQ(player["UserUnitEquipment"].AsList().size(), 1u);  // what is bought stays whole
 }
 
 TEST_F(SamplePromises, aLegendaryAccessoryKeepsItsLevelInItsNextForm) {
@@ -313,6 +322,7 @@ TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
   end["win_team"] = int(UnitConst::TeamType::PLAYER);
   end["record_json"] = "{}";
   EXPECT_EQ(status(), 0);
+  Ask("Dungeon", "dungeonStart", rival);
   Ask("DungeonBattle", "finishBattle", end);
   EXPECT_EQ(status(), 1);
   Ask("Dungeon", "closeDungeon", rival);

@@ -1,5 +1,7 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Archive.h"
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
@@ -81,6 +83,19 @@ static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
     call.Player("UserCharacter").EditList().push_back(Row{{"character_id", character}, {"trust_level", 1}});
 }
 
+static void ReceiveAccessories(Call& call, const Value& gift, int64_t amount) {
+  auto* equipment = Content::Find("MstEquipment", "equipment_id", gift["gift_id"]);
+  for (int64_t i = 0; i < amount; ++i)
+    call.Player("UserUnitEquipment")
+        .EditList()
+        .push_back(Row{{"user_equipment_id", call.NewId()},
+                       {"equipment_id", gift["gift_id"].Or(0)},
+                       {"position_index", equipment ? equipment->Get("position_index") : Value(0)},
+                       {"camp", gift["detail_id_1"].Or(0)},
+                       {"level", gift["detail_id_2"].Or(0)}});
+  call.Send("UserUnitEquipment");
+}
+
 void Receive(Call& call, const Value& gift, int64_t times) {
   using enum GiftData::GiftType;
   int id = gift["gift_id"].Or(0), detail1 = gift["detail_id_1"].Or(0), detail2 = gift["detail_id_2"].Or(0);
@@ -98,18 +113,8 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       UpdateTrustPoints(call);
       return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
     case EQUIP:
-      if (DismantleAtOnce(call, id, amount)) return;
-      for (int64_t i = 0; i < amount; ++i) {
-        auto* equipment = Content::Find("MstEquipment", "equipment_id", id);
-        call.Player("UserUnitEquipment")
-            .EditList()
-            .push_back(Row{{"user_equipment_id", call.NewId()},
-                           {"equipment_id", id},
-                           {"position_index", equipment ? equipment->Get("position_index") : Value(0)},
-                           {"camp", detail1},
-                           {"level", detail2}});
-      }
-      return call.Send("UserUnitEquipment");
+      if (!DismantleAtOnce(call, id, amount)) ReceiveAccessories(call, gift, amount);
+      return;
     case ITEM:
       if (id == AppConstData::Item::ItemId::PARTY_EXP) return GainExp(call, amount);
       call.Give(id, amount);
@@ -126,7 +131,9 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return add("UserHotelInterior", "interior_id");
     case MUSIC:
       return add("UserMusic", "music_id");
-    case SCENARIO:  // the theater room lists the stories of all events
+    case SCENARIO:
+      if (const Value story = Chronicle::ClosedEpisode(call); !story.IsNil())
+        call.Note(Archive::UNLOCKED_FOR_GOOD, story);
       return;
     case VIP_POINT: {
       auto& status = call.Player("UserStatus").EditMap();
@@ -145,9 +152,13 @@ Value ItemGift(int itemId, int64_t amount) {
 void Grant(Call& call, const Value::List& gifts) {
   constexpr int CAMP_RANDOM = 99;
   for (Value gift : gifts) {
-    if (gift["gift_type"] == int(GiftData::GiftType::EQUIP) && gift["detail_id_1"] == CAMP_RANDOM)
+    const bool isAccessory = gift["gift_type"] == int(GiftData::GiftType::EQUIP);
+    if (isAccessory && gift["detail_id_1"] == CAMP_RANDOM)
       gift.EditMap()["detail_id_1"] = 1 + call.Random(DRAWN_CAMPS);
-    Receive(call, gift);
+    if (isAccessory)
+      ReceiveAccessories(call, gift, gift["amount"].Or(int64_t(1)));
+    else
+      Receive(call, gift);
     call.reply["AddGift"].EditList().push_back(gift);
   }
 }

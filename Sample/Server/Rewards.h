@@ -11,7 +11,7 @@ void Receive(Call& call, const Engine::Value& gift, int64_t times = 1);
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Engine::Value& set);
 Engine::Value ItemGift(int itemId, int64_t amount);
 // Receives them, and lists them in the reply under "AddGift". Who sells an accessory of no label in
-// particular has it drawn here.
+// particular has it drawn here. Nobody buys one to have it dismantled: here they all stay whole.
 void Grant(Call& call, const Engine::Value::List& gifts);
 void GainExp(Call& call, int64_t exp);  // of the player
 // Gems for each level that the player has gained, however she did, and word of them. It belongs to the

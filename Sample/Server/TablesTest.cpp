@@ -199,10 +199,16 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
            if (idol["user_unit_id"] == GUEST) idol.EditMap().Remove("potential_level");
        }},
       {"a step of the common level", [&] { player["LevelSyncStatus"].EditMap()["step"] = 7; }},
-      {"a spare accessory and a trial", [&] {
+      {"a spare accessory and a trial",
+       [&] {
          player["UserUnitEquipment"].EditList().push_back(
              Value::Map{{"user_equipment_id", 2}, {"equipment_id", 1112}, {"level", 3}});
          ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", ON_TRIAL}});
+       }},
+      {"a poster of the character on trial", [&] {
+         for (int place : {21, 22, 23, 24, 25})
+           player["UserUnitDiary"].EditList().push_back(
+               Value::Map{{"diary_unit_id", place}, {"unit_open", 1}});
        }}};
   for (auto& [what, change] : cases) {
     change();

@@ -50,6 +50,7 @@ OPERATION(Title, getUserIconMst) {
   for (auto* table : {"MstUnit", "MstCharacter", "MstFavoriteIconFrame"}) call.SendMaster(table);
 }
 OPERATION(User, getAllUserData) {
+  Sample::KeepFirstRanks(call);
   Sample::SendIdols(call);
   auto& data = call.reply["UserData"].EditMap();
   for (auto& [table, rows] : call.player)
