@@ -14,7 +14,7 @@ using namespace Sample;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
+static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7;
 static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
 static constexpr auto LAST_SEEN = "events_seen";
 
@@ -129,9 +129,9 @@ bool RunningEvent::IsAchieved(const Value& mission) const {
   return Progress(mission) >= mission["clear_condition"].Or(0);
 }
 void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) const {
+  Row listed = AsReceived(call, gift).AsMap();
+  listed["amount"] = listed["amount"].Or(int64_t(1)) * times;
   Receive(call, gift, times);
-  Row listed = gift.AsMap();
-  listed["amount"] = gift["amount"].Or(int64_t(1)) * times;
   call.reply[list].EditList().push_back(std::move(listed));
 }
 bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) const {
@@ -231,12 +231,12 @@ OPERATION(Home, setContentProgressDone) {
 }
 
 // ---------------------------------------------------------------- campaigns
-static Row JoinGuildReward() {
-  return {{"gift_type", 3}, {"gift_id", PieceOf(JOIN_GUILD_REWARD_MEMORY)}, {"amount", 1}};
+static Value JoinGuildReward(Call& call) {
+  return AsReceived(call, Content::Table("EventJoinGuildReward").front());
 }
 static bool HasJoinedGuild(const RunningEvent& event) { return Guilds::IsInGuild(event.call); }
 static void FillJoinGuild(const RunningEvent& event) {
-  event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
+  event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward(event.call)}}};
 }
 // Once, in whichever round: until then it waits here, and not in a mail.
 static bool HasTakenJoinReward(const RunningEvent& event) {
@@ -250,7 +250,7 @@ OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   const RunningEvent event(call);
   if (!HasJoinedGuild(event) || HasTakenJoinReward(event)) return event.Refuse();
   RunningEvent(call, 0).Take("join_guild");
-  event.Grant(JoinGuildReward());
+  event.Grant(JoinGuildReward(call));
   event.Send();
 }
 
@@ -261,8 +261,10 @@ static void FillUnitCollect(const RunningEvent& event) {
   Rows rewards = RowsOf(event, "EventUnitCollectReward");
   Row progress{{"event_id", event.id}, {"count", event.Progress(rewards.front())}};
   for (auto& reward : rewards) {
+    const int taken = event.Taken("reward", reward["id"].Or(0));
+    if (!taken || event.Taken("other", reward["id"].Or(0))) reward = AsReceived(event.call, reward);
     reward.EditMap()["need_unit_count"] = reward["clear_condition"].Or(0);
-    progress["get_reward_" + reward["id"].ToText()] = event.Taken("reward", reward["id"].Or(0));
+    progress["get_reward_" + reward["id"].ToText()] = taken;
   }
   event.Master()["MstEventUnitCollectRewardSet"] = std::move(rewards);
   event.SendPeriods();
@@ -279,6 +281,7 @@ OPERATION(EventUnitCollect, getReward) {
   auto* reward = Content::Find("EventUnitCollectReward", "id", call.Number("reward_id"));
   if (!reward || !CanTakeCollected(event, *reward)) return event.Refuse();
   event.Take("reward", call.Number("reward_id"));
+  if (IsSparePiece(call, reward->Get("gift_id").Or(0))) event.Take("other", call.Number("reward_id"));
   event.Grant(*reward);
   event.Send();
 }

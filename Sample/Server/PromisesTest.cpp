@@ -200,14 +200,19 @@ TEST_F(SamplePromises, aMemoryIsOfferedUntilThePlayerHasIt) {
     return count;
   };
   auto packs = [&] { return Ask("GiftPack", "index")["GiftPackData"]["memory_data"].AsList().size(); };
+  auto featured = [&] {
+    return Ask("EventTop", "index", {{"event_id", 4}})["EventItemCollection"]["MemoryItemId"].Or(0);
+  };
   EXPECT_EQ(piecesInTheGacha(), Content::Table("MstMemory").size());
   EXPECT_EQ(packs(), 2u);
+  EXPECT_GT(featured(), 0);
   Own().Give(AppConstData::Item::ItemId::FREE_GEM, 3'000'000);
   for (int i = 0; i < 1000 && piecesInTheGacha() > 0; ++i)
     Ask("Gacha", "drawGacha", {{"gacha_id", TEN_AT_ONCE}, {"client_show_date", "2026/05/13"}});
   for (auto& memory : Content::Table("MstMemory"))
     EXPECT_EQ(Own().Amount(PieceOf(memory["memory_id"].Or(0))), 1) << memory["name"].ToText();
   EXPECT_EQ(packs(), 0u);
+  EXPECT_EQ(featured(), 0);
 }
 
 TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
@@ -337,4 +342,15 @@ TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
   const Value promised = Ask("Home", "getPreregisterReward")["GiftList"].AsList().at(0);
   Ask("Home", "receivePreregisterReward");
   EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
+}
+
+TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) {
+  Call purse = Own();
+  for (int unitId : {100102, 100702, 200802}) Receive(purse, Row{{"gift_type", 1}, {"gift_id", unitId}});
+  auto isHighest = [&] { return Ask("Gacha", "getSelectGachaData")["IsMaxExtendRewardMission"].Or(false); };
+  for (int mission : {4051, 4052}) {
+    EXPECT_FALSE(isHighest());
+    Ask("Mission", "openExtendRewardMission", {{"mission_id", mission}});
+  }
+  EXPECT_TRUE(isHighest());
 }
