@@ -283,6 +283,13 @@ TEST_F(SamplePeriods, aLiveOfAPromotionMayOutlastItsMapWhoseTimeIsOverForAllElse
   rival["number"] = 1;
   for (auto* step : {"movePlayer", "receiveReward", "heal"})
     EXPECT_EQ(Ask("Dungeon", step, rival)["result_body"].ToText().substr(0, 24), "開催期間が終わり");
+
+  const Row trial{{"event_id", 9}, {"dungeon_id", 6}};
+  Ask("EventTop", "index", trial);
+  Ask("Dungeon", "dungeonStart", trial);
+  EXPECT_EQ(Ask("Dungeon", "heal", trial)["result_code"], 0);
+  now = now.AddDays(10);
+  EXPECT_NE(Ask("Dungeon", "heal", trial)["result_code"], 0);
 }
 
 TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
