@@ -371,3 +371,13 @@ TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   EXPECT_EQ(choose(1), (Told{{STAR_PIECE, 300}}));
   EXPECT_EQ(Own().Amount(STAR_PIECE), before + 900);
 }
+
+TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
+  auto shown = [&] {
+    return Ask("GiftPack", "index")["GiftPackData"]["special_data"].AsList().at(0)["gift_set_data"];
+  };
+  const Value before = shown();
+  Call call = Own();
+  for (auto& gift : before.AsList()) Receive(call, gift);
+  EXPECT_EQ(shown(), before);
+}
