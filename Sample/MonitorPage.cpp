@@ -13,7 +13,7 @@ static Task<> ShowCutIns(Sample::WatchedBattle watched) {
   const Token token = watched.Battle->token();
   UnitMonitorCutInAssetLoader loader;
   loader.Init(watched.Battle);
-  while (!watched.Battle->IsPlaying()) co_await NextFrame(token);
+  while (!watched.Battle->IsInited || !watched.Battle->IsPlaying()) co_await NextFrame(token);
   for (int unitId : {100101, 400401, 300301, 100701, 200201}) {
     const auto clip = co_await loader.GetAssetAsync("exskill_cutin", unitId, "monitor").With(token);
     if (auto monitor = World::current->First<BattleMonitor>()) monitor->ExSkillDirection(clip);

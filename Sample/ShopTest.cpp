@@ -1,8 +1,10 @@
 // Purchases and claims over the real hub and the sample server, also when the server fails on the way.
+#include "Engine/Ui/Play.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Sample/TestAtHome.h"
 #include "Screens/ExchangeRankUpItem/ExchangeRankUpItemWindow.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
+#include "Screens/GiftPack/Vip/VipWindow.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Market/EquipCheckCondition.h"
 #include "Scripts/Common/Common.h"
@@ -11,6 +13,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/MasterData/MstVipLevel.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -116,6 +119,15 @@ TEST_F(Shop, aHostedRewardPassLoadsClaimsAndUnlocksItself) {
   ASSERT_TRUE(offers("Receive"));
   EXPECT_EQ(loads, 1);
   EXPECT_EQ(claims, 1);
+}
+
+TEST_F(Shop, noVipLevelIsShownBeyondTheLast) {
+  auto& levels = MasterData::Inst().MASTER_VIP_LEVEL_LIST;
+  const int last = levels[levels.size() - 1].level;
+  auto isShown = [](int level) { return Tree(false).contains(Format("\"VIP{0}\"", level)); };
+  ShowWindow<VipWindow>();
+  ASSERT_TRUE(Wait([&] { return isShown(last); }));
+  EXPECT_FALSE(isShown(last + 1));
 }
 
 TEST_F(Shop, theRouletteGivesEveryPrizeOnceAndThenBeginsAgain) {

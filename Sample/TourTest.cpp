@@ -75,7 +75,7 @@ TEST_F(TourScreen, idolsFightAtTheLevelThatTheTourShows) {
   auto fight = [&]() -> Task<> {
     start = co_await Server::Change("Legion", "startBattle", {{"x", -1}, {"y", -48}, {"enemy_index", 1}});
   };
-  fight().Forget();
+  const Task<> fighting = fight();
   ASSERT_TRUE(Wait([&] { return !start["unit_list"].Rows().empty(); }));
   EXPECT_EQ(start["unit_list"].Rows()[0]["level"].Or(0), LegionAPI::Inst()->GetUnitLevel());
 }

@@ -172,3 +172,29 @@ TEST(Handles, oneOfAnotherClassIsNone) {
   EXPECT_TRUE(handle.As<Element>());
   EXPECT_FALSE(handle.As<Other>());
 }
+
+// Its captures lie with who awaits it.
+TEST(Tasks, aLambdaWithCapturesEndsWithWhoAwaitsIt) {
+  static int steps;
+  struct Worker : Object {
+    Task<> Work(int count) {
+      co_await [count]() -> Task<> {
+        steps = count;
+        co_await NextFrame();
+        steps = 0;
+      }();
+    }
+  };
+  World world;
+  auto worker = std::make_unique<Worker>();
+  worker->Work(1).Forget();
+  worker.reset();
+  world.Step(0);
+  EXPECT_EQ(steps, 1);
+
+  auto count = [&world]() -> Task<> {
+    co_await NextFrame();
+    world.frame = 0;
+  };
+  EXPECT_THROW(count().Forget(), std::logic_error) << "nobody keeps its captures";
+}

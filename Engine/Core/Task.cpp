@@ -152,7 +152,7 @@ void TaskBase::LetGo() noexcept {
   if (!f) return;
   f->task = nullptr;
   if (f->done && f->error) Errors::Report(f->error);
-  if (f->done || !f->started)
+  if (f->done || !f->started || f->closure)  // a lambda's captures end with who awaited it
     f->self.destroy();
   else if (f->lazy)
     f->Stop();

@@ -91,8 +91,9 @@ struct TaskBase {
   }
   explicit operator bool() const { return frame; }
   bool done() const { return frame && frame->done; }
-  void Forget();          // starts without waiting; errors go to Errors
-  void LetGo() noexcept;  // an unfinished task goes on by itself, an unfinished routine ends
+  void Forget();  // starts without waiting; errors go to Errors
+  // An unfinished task goes on by itself. A routine ends, and so does a lambda: its captures are going.
+  void LetGo() noexcept;
   void Stop();
 
  private:
@@ -157,7 +158,8 @@ concept SafeParameter =
     !(std::is_pointer_v<A> && std::is_base_of_v<Object, std::remove_cv_t<std::remove_pointer_t<A>>>);
 template <class A>
 constexpr bool IsLambda() {
-  return std::string_view(__PRETTY_FUNCTION__).find("lambda") != std::string_view::npos;
+  constexpr std::string_view name = __PRETTY_FUNCTION__;  // "... [A = const (lambda at ...) &]"
+  return name.find("A = (lambda") != name.npos || name.find("A = const (lambda") != name.npos;
 }
 template <class A>
 constexpr bool IsObject() {  // a closure type is still incomplete here, so it is asked first
@@ -191,11 +193,6 @@ struct PromiseBase : Frame {
   template <class Self, class... A>
     requires(IsObject<Self>())
   explicit PromiseBase(Self& self, A&...) : Frame(self) {}  // member function: keeps the memory of *this
-  template <class Self, class... A>
-    requires(!IsObject<Self>())
-  explicit PromiseBase(Self&, A&...) {
-    if constexpr (IsLambda<Self>()) closure = !std::is_empty_v<Self>;
-  }
   StartNow initial_suspend() noexcept { return {this}; }
   End final_suspend() noexcept { return {this}; }
   void unhandled_exception() noexcept { error = std::current_exception(); }
@@ -212,6 +209,20 @@ struct Promise<void> : PromiseBase {
   using PromiseBase::PromiseBase;
   void return_void() noexcept {}
   Task<void> get_return_object();
+};
+// That of a lambda: the compiler tells only its type, and only here, what it belongs to.
+template <class P, class Lambda>
+struct LambdaPromise : P {
+  LambdaPromise() { this->closure = !std::is_empty_v<std::remove_cvref_t<Lambda>>; }
+};
+template <class P, class... A>
+struct PromiseOf {
+  using type = P;
+};
+template <class P, class Self, class... A>
+  requires(IsLambda<Self>() && std::is_reference_v<Self>)  // a value is a parameter
+struct PromiseOf<P, Self, A...> {
+  using type = LambdaPromise<P, Self>;
 };
 struct RoutinePromise : PromiseBase {
   using PromiseBase::PromiseBase;
@@ -289,7 +300,7 @@ constexpr bool CheckParameters() {
 template <class T, class... A>
 struct std::coroutine_traits<Engine::Task<T>, A...> {
   static_assert(Engine::CheckParameters<A...>());
-  using promise_type = Engine::Promise<T>;
+  using promise_type = Engine::PromiseOf<Engine::Promise<T>, A...>::type;
 };
 template <class... A>
 struct std::coroutine_traits<Engine::Routine, A...> {

@@ -169,7 +169,7 @@ void SetDataFolder(std::string folder) {
   if (!folder.ends_with('/')) folder += '/';
   MakeFolder(folder);
   if (access(folder.c_str(), W_OK)) throw FileError("write into", folder, errno);
-  dataFolder = std::move(folder);
+  if (folder != dataFolder) dataFolder = std::move(folder);  // other threads may read it meanwhile
 }
 const std::string& ProgramFolder() {
   static const std::string folder = [] {

@@ -138,8 +138,9 @@ void WebServer::Accept() {
     int socket = accept4(_listener, nullptr, nullptr, SOCK_CLOEXEC);
     if (socket < 0) continue;
     std::erase_if(_connections, [](Connection& c) {
-      if (c.ended) c.thread.join();
-      return bool(c.ended);
+      const bool hasEnded = c.ended;  // asked once: it may end right now
+      if (hasEnded) c.thread.join();
+      return hasEnded;
     });
     auto& c = _connections.emplace_back();
     c.socket = socket;

@@ -1,4 +1,6 @@
 // Wearing, feeding, dismantling and raising accessories.
+#include <set>
+
 #include "Engine/Data/Json.h"
 #include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Rewards.h"
@@ -78,27 +80,37 @@ OPERATION(UnitReinforce, bulkEquip) {
   SortBy(
       spare, [&](auto& row) { return Sample::AccessoryPower(row, camp); },
       [](auto& row) { return Wearer(row.AsMap()); });
-  for (auto& row : spare) PutOn(call, row["user_equipment_id"].Or(int64_t(0)), idol);  // the best comes last
+  std::map<int, int64_t> best;  // by position: the best comes last
+  for (auto& row : spare) best[Kind(row.AsMap(), "position_index")] = row["user_equipment_id"].Or(int64_t(0));
+  for (auto [position, id] : best) PutOn(call, id, idol);
 }
 
 // ---------------------------------------------------------------- feeding and dismantling
 static int64_t ExpOf(const Value& rank) {
   return Content::Find("MstExpEquipmentRank", "rank", rank)->Get("exp").Or(int64_t(0));
 }
+static std::set<int64_t> Materials(Call& call) {
+  const auto ids = call.Numbers("material_user_equipment_id_list");
+  return {ids.begin(), ids.end()};
+}
 // What the material accessories of the request are worth; none if one of them is worn or missing.
 static std::optional<int64_t> MaterialExp(Call& call) {
+  auto missing = Materials(call);
+  if (missing.contains(call.Number("base_user_equipment_id"))) return {};
   int64_t exp = 0;
-  for (int64_t id : Distinct(call.Numbers("material_user_equipment_id_list"))) {
-    auto* accessory = Owned(call, id);
-    if (!accessory || Wearer(*accessory) || id == call.Number("base_user_equipment_id")) return {};
-    exp += accessory->Get("exp").Or(0) + ExpOf(Kind(*accessory, "rank"));
+  for (auto& row : call.Player(OWNED).AsList()) {
+    const Row& accessory = row.AsMap();
+    if (!missing.erase(accessory.Get("user_equipment_id").Or(int64_t(0)))) continue;
+    if (Wearer(accessory)) return {};
+    exp += accessory.Get("exp").Or(0) + ExpOf(Kind(accessory, "rank"));
   }
-  return exp;
+  return missing.empty() ? std::optional(exp) : std::nullopt;
 }
 
 static void RemoveMaterials(Call& call) {
-  for (int64_t id : call.Numbers("material_user_equipment_id_list"))
-    std::erase_if(call.Player(OWNED).EditList(), [id](auto& row) { return row["user_equipment_id"] == id; });
+  const auto materials = Materials(call);
+  std::erase_if(call.Player(OWNED).EditList(),
+                [&](auto& row) { return materials.contains(row["user_equipment_id"].Or(int64_t(0))); });
 }
 
 static void Feed(Row& accessory, int64_t exp) {

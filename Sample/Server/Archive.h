@@ -5,7 +5,7 @@
 
 namespace Sample::Archive {
 constexpr int FIRST_MEMORY_CATEGORY = 400;  // with the number of the series; a character's is her own number
-constexpr auto UNLOCKED_FOR_GOOD = "kept_episodes";  // ids, for when the items that unlock them are gone
+constexpr auto UNLOCKED_FOR_GOOD = "kept_episodes";  // ids, with or without the items that unlock them
 
 int TrustEpisodeId(int characterId, int level);  // 0 for a level that brings none
 const Content::List& Episodes();

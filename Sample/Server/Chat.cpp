@@ -5,6 +5,7 @@
 #include <ranges>
 
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Tour.h"
@@ -19,10 +20,10 @@ using Row = Value::Map;
 
 namespace {
 constexpr auto POSTS = "chat_posts", ROOMS = "chat_rooms";
-constexpr int TALKATIVE_HOURS = 5 * 24, HOURS_BETWEEN = 7;
+constexpr int TALKATIVE_HOURS = 5 * 24, HOURS_BETWEEN = 7, KEPT_IN_ROOM = 200;
 
 int64_t MyUserId(Call& call) { return call.Player("UserStatus")["user_id"].Or(int64_t(0)); }
-bool IsInGuild(Call& call) { return call.Player("UserStatus")["guild_id"].Or(int64_t(0)) > 0; }
+Value OwnGuildId(Call& call) { return call.Player("guild")["guild_id"]; }  // the last one's, after leaving
 const char* KeyOf(int64_t chatId) {
   if (chatId == LEGION) return "LegionChatData";
   return chatId == WORLD ? "WorldChatData" : chatId == GUILD ? "GuildChatData" : "PrivateChatData";
@@ -31,13 +32,25 @@ const char* KeyOf(int64_t chatId) {
 void AddPost(Call& call, int64_t chatId, int64_t userId, std::string text, int stampId = 0,
              int minutesAgo = 0) {
   auto& posts = call.Player(POSTS).EditList();
-  posts.push_back(Row{{"post_id", std::ssize(posts) + 1},
+  const int64_t lastId = posts.empty() ? 0 : posts.back()["post_id"].Or(int64_t(0));
+  auto isHere = [=](const Value& post) { return post["chat_id"] == chatId; };
+  auto surplus = std::ranges::count_if(posts, isHere) + 1 - KEPT_IN_ROOM;
+  std::erase_if(posts, [&](auto& post) { return isHere(post) && surplus-- > 0; });
+  posts.push_back(Row{{"post_id", lastId + 1},
                       {"chat_id", chatId},
                       {"user_id", userId},
                       {"post_content", std::move(text)},
                       {"stamp_id", stampId},
                       {"action_id", int(stampId ? ConstChat::Stamp : ConstChat::TextMessage)},
                       {"create_time", call.Time(-60. * minutesAgo)}});
+  if (chatId == GUILD && userId == MyUserId(call)) posts.back().EditMap()["guild_id"] = OwnGuildId(call);
+}
+// A group reads what its members wrote, and the player only what she wrote to it.
+bool IsReadHere(Call& call, const Value& post) {
+  if (post["chat_id"] != GUILD) return true;
+  return post["user_id"] == MyUserId(call)
+             ? post["guild_id"] == OwnGuildId(call)
+             : call.Find("guild_members", "user_id", post["user_id"]) != nullptr;
 }
 void SetRoom(Call& call, int64_t partnerId, bool isOpen, bool isDeleted) {
   if (!call.Find(ROOMS, "target_user_id", partnerId))
@@ -62,6 +75,9 @@ void TalkOn(Call& call, const Period&) {
 const PeriodTable Today("chat_today", Period::Day, TalkOn);
 void WriteHistory(Call& call) {
   Today(call);
+  for (auto& post : call.Player(POSTS).EditList())  // older worlds name no group
+    if (post["chat_id"] == GUILD && post["user_id"] == MyUserId(call) && post["guild_id"].IsNil())
+      post.EditMap()["guild_id"] = OwnGuildId(call);
   if (!call.Player(POSTS).AsList().empty()) return;
   for (auto& line : Content::Table("ChatHistory")) {
     const auto chatId = line["chat_id"].Or(int64_t(0));
@@ -76,7 +92,7 @@ Value::List Page(Call& call, int64_t chatId, int64_t after = 0, int64_t before =
   for (auto& post : call.Player(POSTS).AsList() | std::views::reverse) {
     const auto postId = post["post_id"].Or(int64_t(0));
     if (post["chat_id"] == chatId && postId > after && postId < before &&
-        page.size() < ConstChat::GET_POST_LIMIT)
+        page.size() < ConstChat::GET_POST_LIMIT && IsReadHere(call, post))
       page.push_back(post);
   }
   return page;
@@ -104,7 +120,7 @@ void SendChat(Call& call) {
   for (auto& room : rooms)
     privatePosts[room["target_user_id"].ToText()] = Page(call, room["target_user_id"].Or(int64_t(0)));
   Row result{{"PrivateChatData", std::move(privatePosts)}};
-  if (IsInGuild(call)) result["GuildChatData"] = Page(call, GUILD);
+  if (Guilds::IsInGuild(call)) result["GuildChatData"] = Page(call, GUILD);
   if (Tour::HasJoined(call)) {
     result["LegionChatData"] = Page(call, LEGION);
     result["LegionChatLegionId"] = Tour::COMMUNITY_ID;

@@ -124,6 +124,11 @@ Rows Chronicle::Episodes() {
   std::erase_if(episodes, [](auto& episode) { return episode["unlock_item"] != BOOKMARK; });
   return episodes;
 }
+Value Chronicle::ClosedEpisode(Call& call) {
+  for (auto& episode : Episodes())
+    if (!Archive::IsUnlocked(call, episode)) return episode["episode_id"];
+  return {};
+}
 Row& Chronicle::SendState(Call& call) {
   Row state{{"EventID", EVENT},
             {"EventScenarioOpen", ToText(RunningEvent(call, EVENT).Open())},

@@ -21,6 +21,7 @@ void DescribePass(Call& call, Engine::Value& pack);
 void SendPassPoints(Call& call);
 bool HasPassReward(Call& call);
 Engine::Value::List Episodes();
+Engine::Value ClosedEpisode(Call& call);  // the next one's id; none when all are open
 
 Engine::Value::List Stages(Call& call);  // a cleared one opens the next
 int StageOf(const Call& call);           // whose live a request is about; 0 in the dungeon

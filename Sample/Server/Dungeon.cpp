@@ -154,6 +154,7 @@ OPERATION(Dungeon, closeDungeon) {
 
 OPERATION(Dungeon, movePlayer) {
   const DungeonRun run(call);
+  if (!run.Admit()) return;
   const Value route = Json::Read(call.Text("cell_root_list"))["RootList"];
   if (route.AsList().empty()) return call.Refuse();
   const Value stop = route.AsList().back();
@@ -164,13 +165,18 @@ OPERATION(Dungeon, movePlayer) {
   MarkRead(run, UserDungeonAdvLog::CATEGORY_MAIN, call.Number("adv_step"));
   KeepCellLists(call);
 }
-OPERATION(Dungeon, cellChangeState) { KeepCellLists(call); }
+OPERATION(Dungeon, cellChangeState) {
+  if (DungeonRun(call).Admit()) KeepCellLists(call);
+}
 OPERATION(Dungeon, updateAdbSubLog) {
-  MarkRead(DungeonRun(call), UserDungeonAdvLog::CATEGORY_SUB, call.Number("inner_id"));
+  const DungeonRun run(call);
+  if (!run.Admit()) return;
+  MarkRead(run, UserDungeonAdvLog::CATEGORY_SUB, call.Number("inner_id"));
   KeepCellLists(call);
 }
 
 OPERATION(Dungeon, receiveReward) {
+  if (!DungeonRun(call).Admit()) return;
   const Value opened = Row{{"dungeon_id", call.Number("dungeon_id")}, {"number", call.Number("number")}};
   if (std::ranges::count(call.Player("dungeon_boxes").AsList(), opened))
     return call.Refuse("報酬を受取済みです");
@@ -184,6 +190,7 @@ OPERATION(Dungeon, receiveReward) {
 OPERATION(Dungeon, acquireCatalyst) {
   constexpr int NOTHING_LEFT = 2;
   DungeonRun run(call);
+  if (!run.Admit()) return;
   run.Edit("UserDungeonCatalyst")
       .push_back(Row{{"dungeon_id", run.Id()}, {"catalyst_id", call.Number("catalyst_id")}, {"amount", 1}});
   run.SetCellState(NOTHING_LEFT);
@@ -195,6 +202,7 @@ OPERATION(Dungeon, acquireCatalyst) {
 
 OPERATION(Dungeon, heal) {
   DungeonRun run(call);
+  if (!run.Admit()) return;
   for (auto& member : run.Edit(MEMBERS))
     if (const int hp = member["hp"].Or(0); hp > 0)
       member.EditMap()["hp"] = std::min(FULL_HP, hp + FULL_HP / 2);
@@ -202,6 +210,7 @@ OPERATION(Dungeon, heal) {
 }
 OPERATION(Dungeon, revive) {
   DungeonRun run(call);
+  if (!run.Admit()) return;
   auto& members = run.Edit(MEMBERS);
   const auto down = std::ranges::find_if(members, [&](const Value& member) {
     const Value& trial = member[DungeonRun::ON_TRIAL];  // who is gone after it needs no care
@@ -216,6 +225,7 @@ OPERATION(Dungeon, revive) {
 }
 OPERATION(Dungeon, trapDamage) {
   DungeonRun run(call);
+  if (!run.Admit()) return;
   auto hurt = [](Row& member) { member["hp"] = std::max(0, member["hp"].Or(0) - FULL_HP * 2 / 5); };
   for (int n = 1;; ++n) {
     const int64_t own = call.Number(Format("user_unit_id_{0}", n)),
@@ -231,6 +241,7 @@ OPERATION(Dungeon, trapDamage) {
 OPERATION(Dungeon, ApplyUnitFreeAcquisitionEvent) {
   constexpr int OFFERS = 4, LEVEL = 30, FIRST_GROUP = 900000000;  // above the ids of own idols
   const DungeonRun run(call);
+  if (!run.Admit()) return;
   if (!run.FindAt(HELPERS)) {
     auto& helpers = run.Edit(HELPERS);
     const auto idols = SomeTeam(run.Id(), LEVEL).Describe(UnitConst::TeamType::PLAYER);
@@ -245,6 +256,7 @@ OPERATION(Dungeon, ApplyUnitFreeAcquisitionEvent) {
 }
 OPERATION(Dungeon, ObtainHelperUnit) {
   DungeonRun run(call);
+  if (!run.Admit()) return;
   for (auto& helper : Value::List(run.Edit(HELPERS))) {
     if (helper["x"] != call.Number("x") || helper["y"] != call.Number("y") ||
         helper["position"] != call.Number("position"))

@@ -4,6 +4,7 @@
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -16,8 +17,17 @@ using Row = Value::Map;
 using UnitConst::TeamType;
 
 namespace {
-constexpr auto PARTIES = "dungeon_parties", ROSTER = "dungeon_roster", LEFT_OVER = "UserDungeonEnemyTmp";
+constexpr auto ROSTER = "dungeon_roster", LEFT_OVER = "UserDungeonEnemyTmp";
 constexpr int FULL_HP = DungeonRun::FULL_HP;
+
+// A trial dungeon presents all who may go, so it has a party of its own.
+bool IsTrial(const DungeonRun& run) {
+  return Content::Find("Promotion", "dungeon_id", run.Id())->Get("category") ==
+         DungeonConst::DUNGEON_CATEGORY_SAMPLE;
+}
+const char* PartiesOf(const DungeonRun& run) {
+  return IsTrial(run) ? "trial_dungeon_parties" : "dungeon_parties";
+}
 
 Team EnemiesOf(const DungeonRun& run) { return DungeonRun::EnemiesOf(run.CalledCell()["detail_id"].Or(1)); }
 bool IsDown(const DungeonRun& run, const Value& refId, const char* source = DungeonRun::OWN) {
@@ -36,7 +46,7 @@ void KeepRoster(Call& call, const DungeonRun& run) {
 // HP and SP of one unit of a battle, as the run keeps them.
 std::pair<Value*, Value*> GaugesOf(Call& call, DungeonRun& run, TeamType team, int slot) {
   if (team == TeamType::PLAYER) {
-    const Value& party = call.Player(PARTIES).AsList().at(0);
+    const Value& party = call.Player(PartiesOf(run)).AsList().at(0);
     const bool isOnTrial = party[Format("unit_{0}_ref_type", slot)] == int(UnitRefType::SAMPLE_UNIT);
     auto& member = run.Member(party[Format("unit_{0}_ref_id", slot)].Or(int64_t(0)),
                               isOnTrial ? DungeonRun::ON_TRIAL : DungeonRun::OWN);
@@ -74,7 +84,8 @@ OPERATION(Dungeon, getEnemyGroupData) {
 }
 OPERATION(DungeonBattle, getBattleReadyData) {
   const DungeonRun run(call);
-  auto parties = call.Player(PARTIES).AsList();
+  if (!run.Admit()) return;
+  auto parties = call.Player(PartiesOf(run)).AsList();
   if (parties.empty()) parties.push_back(Row{{"party_id", 1}, {"battle_index", 0}});
   call.reply["UserPartyPlayer"] = std::move(parties);
   call.reply["EnemyUnitInfoList"] = EnemiesOf(run).Describe(TeamType::ENEMY);
@@ -82,9 +93,7 @@ OPERATION(DungeonBattle, getBattleReadyData) {
   call.reply["StageID"] = 1;
   for (auto& unit : run.Idols())
     if (!IsDown(run, unit["user_unit_id"])) call.reply["DungeonUserUnitList"].EditList().push_back(unit);
-  // A trial dungeon presents all who may go.
-  if (Content::Find("Promotion", "dungeon_id", run.Id())->Get("category") !=
-      DungeonConst::DUNGEON_CATEGORY_SAMPLE)
+  if (!IsTrial(run))
     for (auto& id : IdolsOnTrial(call))
       if (!IsDown(run, id, DungeonRun::ON_TRIAL))
         call.reply["DungeonUserSampleUnitRefIDList"].EditList().push_back(id);
@@ -95,11 +104,12 @@ OPERATION(DungeonBattle, getBattleReadyData) {
 OPERATION(DungeonBattle, startBattle) {
   if (AnswerReplay(call)) return;
   if (Chronicle::StageOf(call)) return Chronicle::StartStage(call);
-  KeepParties(call, PARTIES);
-  if (call.Number("is_save_only")) return;
   DungeonRun run(call);
+  KeepParties(call, PartiesOf(run));
+  if (call.Number("is_save_only")) return;
+  if (!run.Admit()) return;
   KeepRoster(call, run);
-  const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER)
+  const Team player = Team::Of(call, Row(call.Player(PartiesOf(run)).AsList().at(0).AsMap()), ROSTER)
                           .With(run.Edit("UserDungeonCatalyst"));
   if (player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
 
@@ -121,6 +131,10 @@ OPERATION(DungeonBattle, finishBattle) {
   if (Chronicle::StageOf(call)) return Chronicle::FinishStage(call);
   FinishBattle(call);
   DungeonRun run(call);
+  // The live outlasted its map. The client, told of none, returns to the list.
+  if (!run.IsInProgress())
+    return SendMail(call, "プロモーション マップ終了のお知らせ",
+                    "ライブのあいだに、マップが終了しました。\n新しいマップでお待ちしています！", {});
   const Value record = Json::Read(call.Text("record_json"));
   for (auto& unit : record["UnitRecordList"].AsList()) {
     const int slot = std::clamp(unit["SlotId"].Or(1), 1, int(Team().size()));

@@ -44,6 +44,10 @@ Value DungeonRun::CalledCell() const {
   return {};
 }
 
+bool DungeonRun::Admit() const {
+  if (!IsInProgress()) _call.Refuse("開催期間が終わりました\nもう一度マップに入ってください");
+  return IsInProgress();
+}
 void DungeonRun::Begin() {
   Kept() = {{"is_progress", 1}, {"adv_step", 1}, {"update_time", _call.Time()}};
   Edit("adv_log").push_back(Row{{"category", UserDungeonAdvLog::CATEGORY_MAIN}, {"id", 1}});

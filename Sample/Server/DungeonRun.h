@@ -17,6 +17,7 @@ class DungeonRun {
   int Id() const { return _id; }
   Row& Kept() const { return _call.Player("dungeons").EditMap()[std::to_string(_id)].EditMap(); }
   bool IsInProgress() const { return Kept().Get("is_progress").Or(0); }
+  bool Admit() const;  // fails the request about a map whose time is over
   void Begin();
   Row Summary() const;
 

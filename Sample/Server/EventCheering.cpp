@@ -100,6 +100,7 @@ REGISTER EventKind(TYPE_CHEERING, Fill, DueGifts, nullptr, nullptr, TakePoints);
 
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);
+  if (call.now >= event.LastDay()) return call.Refuse("レーベルを選べる期間は終了しました");
   if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id")))
     return call.Refuse("このレーベルは選べません");
   cheering(call)["camp"] = call.Number("camp_id");

@@ -6,6 +6,7 @@
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/DungeonConst.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -16,7 +17,7 @@ using Row = Value::Map;
 using Rows = Value::List;
 
 // ---------------------------------------------------------------- a currency that grows with days and levels
-static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 2;
+static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 10;
 
 static int Collected(const RunningEvent& event) {
   return int(event.Progress(Row{{"measure", "days"}}) * SHARDS_A_DAY +
@@ -30,6 +31,10 @@ static Rows DueMilestones(const RunningEvent& event) {
   });
   return due;
 }
+// A memory leaves the line-up when the player has got it elsewhere.
+static bool IsVain(const RunningEvent& event, const Value& offer) {
+  return IsSparePiece(event.call, offer["gift_id"].Or(0)) && !event.Taken("offer", offer["reward_id"].Or(0));
+}
 static void FillCollection(const RunningEvent& event) {
   const int fresh = Collected(event) - event.Taken("shards");
   event.Take("shards", 0, fresh);
@@ -38,7 +43,10 @@ static void FillCollection(const RunningEvent& event) {
 
   Rows offers = RowsOf(event, "EventCollectionOffer"), milestones = RowsOf(event, "EventCollectionMilestone"),
        exchanges;
+  std::erase_if(offers, [&](auto& offer) { return IsVain(event, offer); });
+  int featured = 0;
   for (auto& offer : offers) {
+    if (offer["gift_id"] == PieceOf(FEATURED_MEMORY)) featured = PieceOf(FEATURED_MEMORY);
     offer.EditMap()["exchange_count_limit"] = offer["max"].Or(0);
     if (const int count = event.Taken("offer", offer["reward_id"].Or(0)))
       exchanges.push_back(Row{{"reward_id", offer["reward_id"]}, {"exchange_count", count}});
@@ -54,7 +62,7 @@ static void FillCollection(const RunningEvent& event) {
                               {"get_reward_id", event.Taken("milestones")}}},
           {"EventRewardData", exchanges},
           {"EventCurrencyID", STAR_SHARD},
-          {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
+          {"MemoryItemId", featured},
           {"DailyMissionEndTime", Value(event.LastMoment()).ToText()}};
 }
 REGISTER EventKind(int(EventType::ItemCollection), FillCollection, DueMilestones);
@@ -63,7 +71,7 @@ OPERATION(EventTop, eventItemCollectionExchange) {
   const RunningEvent event(call);
   auto* offer = Content::Find("EventCollectionOffer", "reward_id", call.Number("reward_id"));
   const int before = offer ? offer->Get("prev_reward_id").Or(0) : 0;
-  if (!offer || (before && !event.Taken("offer", before))) return event.Refuse();
+  if (!offer || (before && !event.Taken("offer", before)) || IsVain(event, *offer)) return event.Refuse();
   if (event.Exchange(*offer, call.Number("reward_id"), call.Number("exchange_amount"))) event.Send();
 }
 OPERATION(EventTop, eventItemCollectionGetTotalReward) {
@@ -93,6 +101,7 @@ static const PeriodTable rentals("rentals", Period::Day, [](Call& call, const Pe
     for (auto* table : {"UserSampleUnitStatus", "UserSampleUnitList"})
       std::erase_if(call.Player(table).EditList(),
                     [&](auto& row) { return row["event_unit_id"] == rental["event_unit_id"]; });
+    call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
   }
 });
 
@@ -150,10 +159,13 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const int unitId = idol->Get("unit_id").Or(0);
   const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(event.Close()).ToText()}};
   const int64_t best = RunningEvent(call, 0).Progress(Row{{"measure", "idol_level"}});  // of the player's own
+  // A guest rises by the bond that the player is now asked to form.
+  const bool isGuest =
+      Content::Find("MstUnit", "unit_id", unitId)->Get("camp_id") == int(AppConstData::Unit::Camp::PASCUE);
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
-                 {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
-                 {"level", best}};
+                 {"rank", isGuest ? FirstRankOf(unitId) : std::min(TRIAL_RANK, LastRankOf(unitId))},
+                 {"level", isGuest ? 1 : best}};
   call.Player("UserSampleUnitStatus").EditList().push_back(rental);
   call.Player("UserSampleUnitList").EditList().push_back(lent);
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
@@ -161,44 +173,42 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
 }
 
 // ---------------------------------------------------------------- the guest idol
-static constexpr int GUEST_JEWEL = 8250003, JEWELS_NEEDED = 60, SEASONED_COINS = 2000;
+static constexpr int SEASONED_COINS = 2000;
+
+// What the coins buy, and what it takes of that for the guest to come.
+static const Row& GuestOffer() { return Content::Record("EventGuestOffer"); }
+static int Jewel() { return GuestOffer().At("use_item_id").Or(0); }
 
 static void FillGuest(const RunningEvent& event) {
   Row rules{{"event_id", event.id}, {"exchange_start_date", "2024/04/01 00:00:00"}}, status;
   const bool isGivenCoins = IsSeasoned(event.call.player) && std::exchange(event.Kept("coins"), 1).IsNil();
+  // Who holds the jewels of an older world can still exchange them.
+  const bool isDue = event.call.Amount(Jewel()) > 0;
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     rules[key + "_need"] = coin["price"];
     rules[key + "_max"] = coin["max"];
-    status[key] = event.Taken(key);
+    status[key] = isDue ? 0 : event.Taken(key);
     if (isGivenCoins) event.call.Give(coin["item_id"].Or(0), SEASONED_COINS);
   }
   event.call.Send("UserItem");
   FillTrial(event);
   event.Master()["MstEventUnitExchange"] = rules;
-  event.Master()["MstEventUnitExchangeGiftSet"] =
-      Rows{Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", 1}}};
+  event.Master()["MstEventUnitExchangeGiftSet"] = Rows{ItemGift(Jewel(), 1)};
   event.call.reply["UnitExchange"] = Row{{"UserEventUnitExchange", status}};
 }
 REGISTER EventKind(int(EventType::UnitExchange), FillGuest);
 
 OPERATION(EventUnitExchange, exchangeUnitItem) {
   const RunningEvent event(call);
-  int64_t jewels = 0;
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     const int64_t count = call.Number(key);
     if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) ||
-        call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0))
+        !call.Pay(coin["item_id"].Or(0), count * coin["price"].Or(0)))
       return call.Refuse("コインが足りません");
-    jewels += count;
+    event.Take(key, 0, count);
+    call.Give(coin["gift_id"].Or(0), count);
   }
-  if (jewels + call.Amount(GUEST_JEWEL) < JEWELS_NEEDED) return call.Refuse("メモリージュエルが足りません");
-  for (auto& coin : Content::Table("EventGuestCoin")) {
-    const std::string key = coin["key"].ToText();
-    call.Pay(coin["item_id"].Or(0), call.Number(key) * coin["price"].Or(0));
-    event.Take(key, 0, call.Number(key));
-  }
-  if (jewels) event.Grant(Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", jewels}});
-  event.Send();
+  if (event.Exchange(GuestOffer(), 0, 1)) event.Send();
 }

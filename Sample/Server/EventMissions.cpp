@@ -69,6 +69,7 @@ void Sample::SendBeginnerMissionHint(Call& call) {
   constexpr int BEGINNER_MISSIONS = 2;
   if (!call.player.Find("visits")) return;
   const RunningEvent event(call, BEGINNER_MISSIONS);
+  if (event.IsOver()) return;
   const Value *achieved = FirstBeginnerMission(event, ACHIEVED), *next = FirstBeginnerMission(event, OPEN);
   if (!next) next = achieved;
   if (!next) return;

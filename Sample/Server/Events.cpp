@@ -14,8 +14,9 @@ using namespace Sample;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
+static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7;
 static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
+static constexpr auto LAST_SEEN = "events_seen";
 
 struct Kind {
   EventKind::Fill fill;
@@ -23,7 +24,7 @@ struct Kind {
   EventKind::Question isDone, waits;
   void (*end)(const RunningEvent&);
 
-  bool IsDone(const RunningEvent& event) const { return isDone && isDone(event); }
+  bool IsDone(const RunningEvent& event) const { return event.IsOver() || (isDone && isDone(event)); }
   Rows Due(const RunningEvent& event) const { return due && !IsDone(event) ? due(event) : Rows(); }
 };
 static std::map<int, Kind>& Kinds() {
@@ -81,6 +82,12 @@ int RunningEvent::Days() const {
   auto* event = Content::Find("RunningEvent", "event_id", id);
   return event ? event->Get("days").Or(ENDLESS) : ENDLESS;
 }
+Period RunningEvent::Round() const {
+  auto* event = Content::Find("RunningEvent", "event_id", id);
+  if (!event || !event->Get("is_once").Or(0)) return Period::Of(call, Days());
+  const DateTime firstDay = Period::Of(call, ENDLESS).open;
+  return {0, firstDay, firstDay.AddDays(Days())};
+}
 DateTime RunningEvent::LastDay() const { return Close().AddDays(-DAYS_TO_RECEIVE); }
 void RunningEvent::SendPeriods() const {
   Master()["OpenDay"] = Days() - DAYS_TO_RECEIVE;
@@ -116,15 +123,15 @@ int64_t RunningEvent::Progress(const Value& mission) const {
 }
 void RunningEvent::Settle() const {
   for (std::string measure : {"level", "idols", "area", "days", "day", "idol_level"})
-    Take("reached/" + measure, 0, Progress(Row{{"measure", measure}}));
+    if (!Taken("reached/" + measure)) Take("reached/" + measure, 0, Progress(Row{{"measure", measure}}));
 }
 bool RunningEvent::IsAchieved(const Value& mission) const {
   return Progress(mission) >= mission["clear_condition"].Or(0);
 }
 void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) const {
+  Row listed = AsReceived(call, gift).AsMap();
+  listed["amount"] = listed["amount"].Or(int64_t(1)) * times;
   Receive(call, gift, times);
-  Row listed = gift.AsMap();
-  listed["amount"] = gift["amount"].Or(int64_t(1)) * times;
   call.reply[list].EditList().push_back(std::move(listed));
 }
 bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) const {
@@ -149,13 +156,25 @@ Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
   return rows;
 }
 
+static void SettleEvents(Call& call, DateTime now) {
+  for (auto& row : Content::Table("RunningEvent"))
+    if (const RunningEvent event(call, row["event_id"].Or(0)); event.LastDay() <= now) event.Settle();
+}
+// The last round stays: a clock that goes back may return to it.
+static void ForgetRounds(Call& call) {
+  auto& kept = call.Player("events").EditMap();
+  for (auto& key : kept.Keys()) {
+    const auto parts = Split(key, "/");
+    if (ToInt(parts[1]) + 1 < RunningEvent(call, ToInt(parts[0])).Round().number) kept.Remove(key);
+  }
+}
 // What was left on the player's last day in an event that is over by now.
 static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, const Period& day) {
   std::vector<std::pair<std::string, Rows>> left;
   const DateTime now = std::exchange(call.now, day.close.AddSeconds(-1));
+  SettleEvents(call, now);
   for (auto& row : Content::Table("RunningEvent")) {
     const RunningEvent event(call, row["event_id"].Or(0));
-    if (event.LastDay() > call.now && event.LastDay() <= now) event.Settle();
     if (event.Close() > now) continue;
     const Kind& kind = ::Kinds().at(row["event_type"].Or(0));
     if (kind.end) kind.end(event);
@@ -163,25 +182,30 @@ static const PeriodTable lastDay("events_today", Period::Day, [](Call& call, con
   }
   call.now = now;
   for (auto& [name, gifts] : left) SendUncollected(call, name, gifts);
+  ForgetRounds(call);
 });
 
 void Sample::SendEventMarks(Call& call) {
   lastDay(call);
+  SettleEvents(call, call.now);  // who has begun after their last day earns nothing in them
   SendEvents(call);
-  // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts.
-  const DateTime lastSeen = std::exchange(call.Player("events_seen"), call.Time()).Or(call.now);
-  if (lastSeen.Date() == call.now.Date() || lastSeen.AddHours(1) > call.now) return;
+  // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts. The
+  // game may end with the greeting that goes before it, so he has been there when its page was open.
+  const DateTime lastSeen = call.Player(LAST_SEEN).Or(call.now);
+  const bool isBack = lastSeen.Date() != call.now.Date() && lastSeen.AddHours(1) <= call.now;
   for (auto [id, type, key] :
        {std::tuple(BEGINNER_LOGIN_BONUS, EventType::BeginnerLoginBonus, "BeginnerLoginBonus"),
         {FESTIVAL_BONUS, EventType::LoginBonusLimited, "LoginBonusLimited"}})
-    if (StatusOf({call, id}, int(type)) == STATUS_EVENT_OPEN_ON) {
+    if (isBack && StatusOf({call, id}, int(type)) == STATUS_EVENT_OPEN_ON) {
       call.reply[key] = Row{{"event_id", id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
       return;
     }
+  call.Player(LAST_SEEN) = call.Time();
 }
 
 OPERATION(EventTop, index) {
   const RunningEvent event(call);
+  if (event.id == BEGINNER_LOGIN_BONUS || event.id == FESTIVAL_BONUS) call.Player(LAST_SEEN) = call.Time();
   call.reply["ApplyEventId"] = Content::Find("RunningEvent", "event_id", event.id) ? event.id : 0;
   call.reply["NoticeBg"] = "Bg/common/bg_000001.png";
   event.Send();
@@ -207,12 +231,12 @@ OPERATION(Home, setContentProgressDone) {
 }
 
 // ---------------------------------------------------------------- campaigns
-static Row JoinGuildReward() {
-  return {{"gift_type", 3}, {"gift_id", PieceOf(JOIN_GUILD_REWARD_MEMORY)}, {"amount", 1}};
+static Value JoinGuildReward(Call& call) {
+  return AsReceived(call, Content::Table("EventJoinGuildReward").front());
 }
 static bool HasJoinedGuild(const RunningEvent& event) { return Guilds::IsInGuild(event.call); }
 static void FillJoinGuild(const RunningEvent& event) {
-  event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
+  event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward(event.call)}}};
 }
 // Once, in whichever round: until then it waits here, and not in a mail.
 static bool HasTakenJoinReward(const RunningEvent& event) {
@@ -226,7 +250,7 @@ OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   const RunningEvent event(call);
   if (!HasJoinedGuild(event) || HasTakenJoinReward(event)) return event.Refuse();
   RunningEvent(call, 0).Take("join_guild");
-  event.Grant(JoinGuildReward());
+  event.Grant(JoinGuildReward(call));
   event.Send();
 }
 
@@ -237,8 +261,10 @@ static void FillUnitCollect(const RunningEvent& event) {
   Rows rewards = RowsOf(event, "EventUnitCollectReward");
   Row progress{{"event_id", event.id}, {"count", event.Progress(rewards.front())}};
   for (auto& reward : rewards) {
+    const int taken = event.Taken("reward", reward["id"].Or(0));
+    if (!taken || event.Taken("other", reward["id"].Or(0))) reward = AsReceived(event.call, reward);
     reward.EditMap()["need_unit_count"] = reward["clear_condition"].Or(0);
-    progress["get_reward_" + reward["id"].ToText()] = event.Taken("reward", reward["id"].Or(0));
+    progress["get_reward_" + reward["id"].ToText()] = taken;
   }
   event.Master()["MstEventUnitCollectRewardSet"] = std::move(rewards);
   event.SendPeriods();
@@ -255,6 +281,7 @@ OPERATION(EventUnitCollect, getReward) {
   auto* reward = Content::Find("EventUnitCollectReward", "id", call.Number("reward_id"));
   if (!reward || !CanTakeCollected(event, *reward)) return event.Refuse();
   event.Take("reward", call.Number("reward_id"));
+  if (IsSparePiece(call, reward->Get("gift_id").Or(0))) event.Take("other", call.Number("reward_id"));
   event.Grant(*reward);
   event.Send();
 }

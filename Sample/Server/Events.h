@@ -15,7 +15,8 @@ struct RunningEvent {
   Engine::Value& Kept(const std::string& key) const;
   int Day() const;     // of its present round, from 1
   int Visits() const;  // the days of this round on which the player has come
-  Period Round() const { return Period::Of(call, Days()); }
+  Period Round() const;
+  bool IsOver() const { return Close() <= call.now; }  // for good: others begin anew
   Engine::DateTime Open() const { return Round().open; }
   Engine::DateTime Close() const { return Round().close; }
   // How often he has taken something of it.

@@ -125,11 +125,12 @@ Row Pick(Call& call, const std::vector<Category>& categories) {
   return DrawAny(call, category->prizes).AsMap();
 }
 // Hands it over, and tells of it: an idol who is there already comes as her crystal.
-Row Grant(Call& call, Row prize) {
+Row Grant(Call& call, Row drawn) {
+  Row prize = AsReceived(call, drawn).AsMap();
   const int id = prize["gift_id"].Or(0);
   const bool isIdol = prize["gift_type"].Or(0) == UNIT,
              isNew = isIdol && !call.Find("UserUnitStatus", "unit_id", id);
-  Receive(call, prize);
+  Receive(call, drawn);
   if (isNew) {
     prize["is_new"] = 1;
     for (auto& line : IdolLines({id}, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE))
@@ -328,6 +329,8 @@ OPERATION(Gacha, setGachaCampOpen) {
 OPERATION(Gacha, getSelectGachaData) {
   for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
   call.reply["LimitCount"] = SelectLimit(call);
+  call.reply["IsMaxExtendRewardMission"] =
+      IsBonusComplete(call, int(MissionConst::ExtendRewardMission::BuffType::BUFF_TYPE_SELECT_GACHA));
 }
 OPERATION(Gacha, getGachaChoiceData) {
   for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))

@@ -95,6 +95,18 @@ static const Sample::PeriodTable passMonth("reward_passes", Sample::Period::Seas
                                              }
                                            });
 
+// The chronicle's next story comes with the level, while there is one that is closed.
+static void AddStory(Call& call, const Value& pack, Row& level) {
+  if (Sample::Chronicle::ClosedEpisode(call).IsNil()) return;
+  const Row gift{{"gift_type", int(GiftData::GiftType::SCENARIO)},
+                 {"amount", 1},
+                 {"detail_id_1", Sample::Chronicle::EVENT}};
+  // Older worlds may hold the level as taken without its story.
+  if (StateOf(call, pack).TryAdd("has_story", 1) && level["is_premium_receive"] == 1)
+    return Sample::Receive(call, gift);
+  level["premium"].EditList().push_back(gift);
+}
+
 // A pass with several free rewards lets the player choose one, until the first claim or its purchase.
 void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   auto& row = pack.EditMap();
@@ -121,11 +133,7 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
             {"normal", Value::List{offers.at(std::max(chosen, 1) - 1)}},
             {"premium", Value::List{ItemGift(GEM, 100 + 20 * level),
                                     ItemGift(AppConstData::Item::ItemId::NORMAL_GACHATICKET, 1)}}});
-    if (level == STORY_LEVEL && row["pack_id"] == STORY_PASS)
-      levels.back().EditMap()["premium"].EditList().push_back(
-          Row{{"gift_type", int(GiftData::GiftType::SCENARIO)},
-              {"amount", 1},
-              {"detail_id_1", Content::Record("Chronicle").Get("event_id")}});
+    if (level == STORY_LEVEL && row["pack_id"] == STORY_PASS) AddStory(call, pack, levels.back().EditMap());
   }
   for (size_t i = 0; canChoose && i < offers.size(); ++i)
     choices.push_back(

@@ -1,5 +1,6 @@
 // The tournament of the grand prix, and the bets on its matches.
 #include "Sample/Server/GrandPrix.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -98,12 +99,9 @@ Team FinalTeam(Call& call, const Rival* rival, int party = 0) {
   return SavedTeam(call, "grand_prix_final");
 }
 Row Describe(Call& call, const Rival* rival, Row more = {}) {
-  if (!rival) return OwnRow(call, MatchPower(call, "grand_prix_final"), std::move(more));
-  for (auto& guild : Content::Table("RivalGuild"))
-    if (const auto member = rival->userId - guild["leader_user_id"].Or(int64_t(0));
-        member >= 0 && member < guild["member_count"].Or(0))
-      more["guild_name"] = guild["name"];
-  return rival->Row(std::move(more));
+  more["guild_name"] = Guilds::NameOfGroup(call, rival ? rival->userId : Guilds::MyId(call));
+  return rival ? rival->Row(std::move(more))
+               : OwnRow(call, MatchPower(call, "grand_prix_final"), std::move(more));
 }
 
 // ---------------------------------------------------------------- the bets

@@ -50,7 +50,7 @@ void Remove(Call& call, const char* table, int64_t userId) {
   std::erase_if(call.Player(table).EditList(), [&](auto& row) { return row["user_id"] == userId; });
 }
 void Enter(Call& call, Row guild, Value::List members, std::string news) {
-  NoteRaidPlace(call);
+  LeaveRaid(call);
   members.push_back(Row{{"user_id", MyId(call)}});
   Status(call)["guild_id"] = guild["guild_id"];
   guild["update_time"] = call.Time();
@@ -123,6 +123,14 @@ int64_t Guilds::MyId(Call& call) { return Status(call)["user_id"].Or(int64_t(0))
 bool Guilds::CanManage(Call& call) {
   auto* me = IsInGuild(call) ? call.Find(MEMBERS, "user_id", MyId(call)) : nullptr;
   return IsLeader(call) || (me && me->Get("is_subleader").Or(0));
+}
+std::string Guilds::NameOfGroup(Call& call, int64_t userId) {
+  if (IsInGuild(call) && call.Find(MEMBERS, "user_id", userId)) return Own(call)["name"].ToText();
+  for (auto& guild : Content::Table("RivalGuild"))
+    if (const int64_t place = userId - guild["leader_user_id"].Or(int64_t(0));
+        place >= 0 && place < guild["member_count"].Or(0))
+      return guild["name"].ToText();
+  return "";
 }
 Row& Guilds::Own(Call& call) { return call.Player("guild").EditMap(); }
 const Row& Guilds::LevelOf(const Row& guild) {

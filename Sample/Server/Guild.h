@@ -10,6 +10,7 @@ bool IsInGuild(Call& call);
 bool Admit(Call& call);  // fails the request of a player without one
 int64_t MyId(Call& call);
 bool CanManage(Call& call);
+std::string NameOfGroup(Call& call, int64_t userId);  // the player's or a rival's; empty without one
 
 // The following are only for a player who has one.
 Call::Map& Own(Call& call);
@@ -26,9 +27,9 @@ void SendRaidMarks(Call& call);
 void SendFundBonus(Call& call);      // for the shop
 void CountFundPurchase(Call& call);  // of the player, in the shop
 
-// For who leaves: what she is owed, and the place for which the raid will pay at its end.
+// For who leaves: what she is owed, and what the raid keeps of the group and of its place.
 void PayFund(Call& call);
 void PayHunt(Call& call);
-void NoteRaidPlace(Call& call);
+void LeaveRaid(Call& call);
 }  // namespace Guilds
 }  // namespace Sample

@@ -18,6 +18,7 @@ using Rows = Value::List;
 
 namespace {
 constexpr int UPDATE_COST = 100, DAYS_BEFORE = 5, PURCHASE_DAYS = 7, REWARD_GROUPS = 3, RARE_ONE_IN = 5;
+constexpr ptrdiff_t KEPT_PROJECTS = 20;
 constexpr int EMBLEM = 9;  // for the first project that is achieved
 
 Row& State(Call& call) { return Facility(call, "fund"); }
@@ -69,7 +70,9 @@ void Invest(Call& call, int64_t userId, int points, const std::string& time) {
   if (total < ProjectOf(fund).Get("amount").Or(int64_t(0))) return;
   fund["achieved_time"] = time;
   const Row achieved = fund;
-  State(call)["history"].EditList().push_back(achieved);
+  auto& history = State(call)["history"].EditList();
+  history.push_back(achieved);
+  history.erase(history.begin(), history.end() - std::min(std::ssize(history), KEPT_PROJECTS));
   for (auto& gift : DrawRewards(call, ProjectOf(achieved))) State(call)["owed"].EditList().push_back(gift);
   StartNextProject(call);
 }

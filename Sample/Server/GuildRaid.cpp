@@ -48,11 +48,12 @@ int64_t SumOf(const Rows& records) {
   for (auto& record : records) sum += DamageOf(record);
   return sum;
 }
-Rows OwnRecords(Call& call) {  // for this group
+Rows RecordsFor(Call& call, const Row& guild) {  // the player's
   Rows records = Raid(call).Get("records").AsList();
-  std::erase_if(records, [&](auto& record) { return record["guild_id"] != Own(call)["guild_id"]; });
+  std::erase_if(records, [&](auto& record) { return record["guild_id"] != guild.Get("guild_id"); });
   return records;
 }
+Rows OwnRecords(Call& call) { return RecordsFor(call, Own(call)); }
 Value BestRecord(Call& call) {
   const Rows records = OwnRecords(call);
   return records.empty() ? Value() : *std::ranges::max_element(records, {}, DamageOf);
@@ -71,28 +72,43 @@ Rows FellowRecords(Call& call, DateTime until) {  // each of them fights on a da
       records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
   return records;
 }
+// What a group's members reach is settled when the player first meets it in a raid, and stands whichever
+// group she changes to.
+Row& Settled(Call& call, const Row& guild) {
+  return Raid(call)["groups"].EditMap()[guild.Get("guild_id").ToText()].EditMap();
+}
+int64_t ReachedBy(Call& call, const Row& guild) {
+  const Row& settled = Settled(call, guild);
+  const double share = ShareReached(Raid.Of(call), call);
+  const bool isOwn = guild.Get("guild_id") == Own(call)["guild_id"];
+  return std::max({settled.Get("reached").Or(int64_t(0)),
+                   int64_t(share * double(settled.Get("in_the_end").Or(int64_t(0)))),
+                   isOwn ? SumOf(FellowRecords(call, call.now)) : 0});
+}
+Call AtTheEnd(Call& call) { return {{}, {}, call.account, call.player, Raid.Of(call).close}; }
 Rows Matching(Call& call) {  // the own group first
-  const Period raid = Raid.Of(call);
-  const int64_t inTheEnd = SumOf(FellowRecords(call, raid.close));
   Rows groups;
-  auto add = [&](const Row& guild, int64_t damage) {
+  auto add = [&](const Row& guild) {
     groups.push_back(Row{{"match_index", groups.size()},
                          {"guild_id", guild.Get("guild_id")},
                          {"name", guild.Get("name")},
                          {"emblem_id", guild.Get("emblem_id")},
-                         {"total_damage", damage}});
+                         {"total_damage", ReachedBy(call, guild) + SumOf(RecordsFor(call, guild))}});
   };
-  add(Own(call), SumOf(FellowRecords(call, call.now)) + SumOf(OwnRecords(call)));
+  add(Own(call));
+  Call end = AtTheEnd(call);
+  const int64_t inTheEnd = ReachedBy(end, Own(call));
   for (auto& rival : Content::Table("RivalGuild"))
     if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"]) {
-      const int64_t total =
-          inTheEnd + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10;
-      add(rival.AsMap(), int64_t(double(total) * ShareReached(raid, call)));
+      if (Row& settled = Settled(call, rival.AsMap()); settled.empty())
+        settled["in_the_end"] =
+            inTheEnd + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10;
+      add(rival.AsMap());
     }
   return groups;
 }
 void PayRewards(Call& call, const Period& raid) {
-  NoteRaidPlace(call);
+  LeaveRaid(call);
   const int rank = Raid(call).Get("place").Or(0);
   Rows gifts;
   for (auto& reward : Content::Table("MstGuildRaidReward")) {
@@ -134,11 +150,15 @@ void Refuse(Call& call, const char* message) {
 }
 }  // namespace
 
-// That of the group last fought for, at the end: what the others reach until then is known.
-void Guilds::NoteRaidPlace(Call& call) {
+void Guilds::LeaveRaid(Call& call) {
+  Call end = AtTheEnd(call);
+  const Row& guild = Own(call);
+  if (Raid(call).Contains("groups"))  // else she left it before the raid
+    Settled(call, guild) = Row{{"reached", ReachedBy(call, guild)}, {"in_the_end", ReachedBy(end, guild)}};
+
+  // The place is that of the group last fought for, at the end: what the others reach until then is known.
   const Rows records = Raid(call).Get("records").AsList();
-  if (records.empty() || records.front()["guild_id"] != Own(call)["guild_id"]) return;
-  Call end{{}, {}, call.account, call.player, Raid.Of(call).close};
+  if (records.empty() || records.front()["guild_id"] != guild.Get("guild_id")) return;
   const Rows groups = Matching(end);
   const auto place =
       std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); });

@@ -112,6 +112,7 @@ TEST_F(SampleGuild, theRaidPaysThePlaceThatThePlayersBattlesHaveWon) {
 
 TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
   EXPECT_TRUE(Fight("GuildRaid", 400'000));
+  player["guild_raid"].EditMap().Remove("groups");  // as in older worlds
   Ask("Guild", "resignGuild");
   now = now.AddDays(7);
   Ask("Home", "index");
@@ -153,19 +154,30 @@ TEST_F(SampleGuild, whoGoesOverToAnotherGroupGetsAllThatWasPromised) {
   EXPECT_TRUE(mailsOf("対バンLIVE")[0]["message"].ToText().contains(Format("{0}位", place)));
 }
 
-TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupport) {
+TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupportAndAllScoresGoOn) {
   auto has = [&](const Value& entries) {
     return std::ranges::count_if(entries.AsList(), [](auto& entry) { return entry["user_id"] == ME; }) == 1;
+  };
+  Map<std::string, int64_t> scores;
+  auto noteScores = [&] {
+    const Value raid = Ask("GuildRaid", "index")["GuildRaid"];
+    for (auto& group : raid["GuildRaidMatching"].AsList()) {
+      auto& score = scores[group["name"].ToText()];
+      EXPECT_GE(group["total_damage"].Or(int64_t(0)), score) << group["name"].ToText();
+      score = group["total_damage"].Or(int64_t(0));
+    }
   };
   const Value fundId = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
   Ask("GuildFund", "invest", {{"fund_id", fundId}, {"type", 1}});
   EXPECT_TRUE(Fight("GuildRaid", 400'000));
+  noteScores();
   for (auto [guildId, isHers] : {std::pair(10001, true), {10003, false}, {10001, true}}) {
     Ask("Guild", "resignGuild");
     now = now.AddHours(2);
     EXPECT_EQ(Ask("Guild", "joinGuild", {{"guild_id", guildId}})["ResultType"], Value());
     EXPECT_EQ(has(Ask("GuildRaid", "getUserRecord")["GuildRaid"]["RecordData"]), isHers);
     EXPECT_EQ(has(Ask("GuildFund", "getInvestedInfo")["GuildData"]["GuildFundLog"]), isHers);
+    noteScores();
   }
   now = now.AddDays(7);
   Ask("Home", "index");
@@ -173,4 +185,64 @@ TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupport) {
   EXPECT_EQ(std::ranges::count_if(
                 mails.AsList(), [](auto& mail) { return mail["title"].ToText().starts_with("対バンLIVE"); }),
             1);
+}
+
+TEST_F(SampleGuild, aProfileNamesTheGroupThatListsThePlayer) {
+  auto named = [&](const Value& userId) {
+    return Ask("Home", "getProfileData", {{"user_id", userId}})["GuildName"].ToText();
+  };
+  const Value groups = Ask("Guild", "searchGuild")["GuildList"];
+  for (auto& guild : groups.AsList()) {
+    const Value data = Ask("Guild", "getGuildData", {{"guild_id", guild["guild_id"]}})["GuildData"];
+    for (auto& member : data["Member"].AsList()) EXPECT_EQ(named(member["user_id"]), guild["name"]);
+  }
+  EXPECT_EQ(named(ME), "放課後ライブ");
+  Ask("Guild", "resignGuild");
+  EXPECT_EQ(named(ME), "");
+}
+
+TEST_F(SampleGuild, eachGroupHasItsOwnChat) {
+  constexpr int ROOM = 2;
+  auto chat = [&] {
+    const Value posts = Ask("Chat", "getChatData")["ChatResult"]["GuildChatData"];
+    std::string texts;
+    for (auto& post : posts.AsList()) texts += post["post_content"].ToText() + "/";
+    return texts;
+  };
+  Ask("Chat", "postChat", {{"chatType", ROOM}, {"post_content", "おはよう"}});
+  for (auto& post : player["chat_posts"].EditList()) post.EditMap().Remove("guild_id");  // as in older worlds
+  const std::string first = chat();
+  EXPECT_TRUE(first.starts_with("おはよう/"));
+  for (auto [guildId, isFirst] : {std::pair(10003, false), {10001, true}}) {
+    Ask("Guild", "resignGuild");
+    now = now.AddHours(2);
+    Ask("Guild", "joinGuild", {{"guild_id", guildId}});
+    EXPECT_EQ(chat() == first, isFirst);
+    EXPECT_EQ(chat().contains("おはよう"), isFirst);
+  }
+}
+
+TEST_F(SampleGuild, overTheYearsOnlyTheNewestPostsAndProjectsAreKept) {
+  constexpr int WORLD = 1, POSTS = 220, KEPT = 200, DAYS = 60;
+  Ask("Chat", "getChatData");
+  for (int i = 0; i < POSTS; ++i) Ask("Chat", "postChat", {{"chatType", WORLD}, {"post_content", i}});
+  int64_t oldest = INT64_MAX;
+  int read = 0;
+  while (true) {  // as the client pages back
+    const Value page =
+        Ask("Chat", "getChatTracebackPosts", {{"chatType", WORLD}, {"start_post_id", oldest}})["ChatResult"];
+    if (page["WorldChatData"].AsList().empty()) break;
+    for (auto& post : page["WorldChatData"].AsList()) {
+      EXPECT_EQ(post["post_content"].ToText(), std::to_string(POSTS - ++read));
+      EXPECT_LT(post["post_id"].Or(int64_t(0)), std::exchange(oldest, post["post_id"].Or(int64_t(0))));
+    }
+  }
+  EXPECT_EQ(read, KEPT);
+
+  Value running;
+  for (int day = 0; day < DAYS; ++day, now = now.AddDays(1))
+    running = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
+  const Value history = Ask("GuildFund", "getHistory")["GuildFundHistory"];
+  EXPECT_EQ(history.AsList().size(), 20u);
+  EXPECT_EQ(history.AsList().back()["fund_id"].Or(0) + 1, running.Or(0));
 }

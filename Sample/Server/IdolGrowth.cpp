@@ -11,16 +11,27 @@ using Row = Content::Map;
 
 namespace {
 constexpr int GEMS_TO_END_A_BOND = 100;
+constexpr auto BONDS = "UserUnitGrowthSync", RENTALS = "UserSampleUnitStatus", LENT = "UserSampleUnitList",
+               PARTNER = "link_user_unit_id";
 
 const Row& MasterOf(const Row& idol) { return *Content::Find("MstUnit", "unit_id", idol.Get("unit_id")); }
 int CampOf(const Value& unitId) {
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);
   return unit ? unit->Get("camp_id").Or(0) : 0;
 }
+bool IsGuest(const Row& idol) { return CampOf(idol.Get("unit_id")) == int(AppConstData::Unit::Camp::PASCUE); }
 
+int LevelOf(const Row& idol) { return std::max(idol.Get("level").Or(1), idol.Get("ref_level").Or(0)); }
 void ShareGrowth(Row& guest, const Row* partner) {
   guest["ref_rank"] = partner ? partner->Get("rank").Or(0) : 0;
-  guest["ref_level"] = partner ? std::max(partner->Get("level").Or(1), partner->Get("ref_level").Or(0)) : 0;
+  guest["ref_level"] = partner ? LevelOf(*partner) : 0;
+  guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
+}
+
+// Who is lent has no figures of her own: without a partner she is as a new one.
+void ShareWithLent(Row& guest, const Row* partner) {
+  guest["rank"] = partner ? partner->Get("rank").Or(0) : FirstRankOf(guest.Get("unit_id").Or(0));
+  guest["level"] = partner ? LevelOf(*partner) : 1;
   guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }
 
@@ -35,6 +46,38 @@ void AddCosts(Costs& costs, const Value& step, const Row& idol) {
     const int item = std::stoi(parts.at(0)), own = item + idol.Get("unit_id").Or(0);
     costs[Content::Find("MstItem", "item_id", item) ? item : own] += std::stoll(parts.at(1));
   }
+}
+
+// Older worlds hold bonds of idols who are no guests. Their own potential is overwritten, and nothing tells
+// how far it had come: they get all that their rank allows.
+void EndBondsOfOthers(Call& call) {
+  std::erase_if(call.Player(BONDS).EditList(), [&](const Value& bond) {
+    auto* idol = call.Find("UserUnit", "user_unit_id", bond["base_user_unit_id"]);
+    if (!idol || IsGuest(*idol)) return false;
+    ShareGrowth(*idol, nullptr);
+    for (auto& step : Content::Table("MstUnitPotential"))
+      if (step["job"] == MasterOf(*idol).Get("job") && step["need_rank"].Or(0) <= idol->Get("rank").Or(0))
+        (*idol)["potential_level"] = step["potential_level"];
+    return true;
+  });
+}
+
+bool IsOnTrial(const Call& call) {
+  return call.Number("base_user_unit_ref_type") == int(AppConstData::Unit::UnitRefType::SAMPLE_UNIT);
+}
+// The guest whom a call names. One on trial has a number of her own.
+Row* GuestOf(Call& call) {
+  const Value id = call.Number("base_user_unit_ref_id");
+  auto* guest =
+      IsOnTrial(call) ? call.Find(LENT, "event_unit_id", id) : call.Find("UserUnit", "user_unit_id", id);
+  return guest && IsGuest(*guest) ? guest : nullptr;
+}
+// The row that names her partner; none while she has none.
+Row* BondOf(Call& call) {
+  const Value id = call.Number("base_user_unit_ref_id");
+  if (!IsOnTrial(call)) return call.Find(BONDS, "base_user_unit_id", id);
+  auto* rental = call.Find(RENTALS, "event_unit_id", id);
+  return rental && rental->Contains(PARTNER) ? rental : nullptr;
 }
 }  // namespace
 
@@ -74,12 +117,17 @@ void Sample::RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& 
 }
 
 void Sample::SendIdols(Call& call) {
+  EndBondsOfOthers(call);
   ShareCommonLevel(call);
-  for (auto& bond : Value(call.Player("UserUnitGrowthSync")).AsList())
+  for (auto& bond : Value(call.Player(BONDS)).AsList())
     if (auto* guest = call.Find("UserUnit", "user_unit_id", bond["base_user_unit_id"]))
-      ShareGrowth(*guest, call.Find("UserUnit", "user_unit_id", bond["link_user_unit_id"]));
+      ShareGrowth(*guest, call.Find("UserUnit", "user_unit_id", bond[PARTNER]));
+  for (auto& rental : Content::List(call.Player(RENTALS).EditList()))
+    if (auto* partner = call.Find("UserUnit", "user_unit_id", rental[PARTNER]))
+      ShareWithLent(*call.Find(LENT, "event_unit_id", rental["event_unit_id"]), partner);
+  ListForPosters(call);
   UpdateTrustPoints(call);
-  call.Send({"UserUnit", "UserCharacter"});
+  call.Send({"UserUnit", "UserCharacter", BONDS, RENTALS, LENT});
 }
 
 OPERATION(UnitReinforce, rankUp) {
@@ -88,25 +136,28 @@ OPERATION(UnitReinforce, rankUp) {
 OPERATION(UnitReinforce, tutorialRankUp) { UnitReinforce_rankUp(call); }
 
 OPERATION(UnitGrowthSync, setGrowthSync) {
-  const int64_t guest = call.Number("base_user_unit_ref_id"), partner = call.Number("link_user_unit_id");
-  if (!call.Find("UserUnit", "user_unit_id", guest) || !call.Find("UserUnit", "user_unit_id", partner) ||
-      call.Find("UserUnitGrowthSync", "base_user_unit_id", guest) ||
-      call.Find("UserUnitGrowthSync", "link_user_unit_id", partner))
+  const int64_t guest = call.Number("base_user_unit_ref_id"), partner = call.Number(PARTNER);
+  if (!GuestOf(call) || BondOf(call) || !call.Find("UserUnit", "user_unit_id", partner) ||
+      call.Find(BONDS, PARTNER, partner) || call.Find(RENTALS, PARTNER, partner))
     return call.Refuse("このアイドルとは絆を結べません");
-  call.Player("UserUnitGrowthSync")
-      .EditList()
-      .push_back(Row{{"base_user_unit_id", guest}, {"link_user_unit_id", partner}});
-  call.Send("UserUnitGrowthSync");
+  if (IsOnTrial(call))
+    (*call.Find(RENTALS, "event_unit_id", guest))[PARTNER] = partner;
+  else
+    call.Player(BONDS).EditList().push_back(Row{{"base_user_unit_id", guest}, {PARTNER, partner}});
   SendIdols(call);
 }
 OPERATION(UnitGrowthSync, unsetGrowthSyncUsingGem) {
-  const Value guest = call.Number("base_user_unit_ref_id");
-  if (!call.Find("UserUnitGrowthSync", "base_user_unit_id", guest)) return call.Refuse("絆を結んでいません");
+  if (!GuestOf(call) || !BondOf(call)) return call.Refuse("絆を結んでいません");
   if (!PayAll(call, {{GEM, GEMS_TO_END_A_BOND}})) return call.Refuse("ジェムが足りません");
-  std::erase_if(call.Player("UserUnitGrowthSync").EditList(),
-                [&](const Value& bond) { return bond["base_user_unit_id"] == guest; });
-  ShareGrowth(*call.Find("UserUnit", "user_unit_id", guest), nullptr);
-  call.Send("UserUnitGrowthSync");
+  if (IsOnTrial(call)) {
+    BondOf(call)->Remove(PARTNER);
+    ShareWithLent(*GuestOf(call), nullptr);
+  } else {
+    std::erase_if(call.Player(BONDS).EditList(), [&](const Value& bond) {
+      return bond["base_user_unit_id"] == call.Number("base_user_unit_ref_id");
+    });
+    ShareGrowth(*GuestOf(call), nullptr);
+  }
   SendIdols(call);
 }
 

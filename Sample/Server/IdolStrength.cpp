@@ -193,11 +193,11 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
     for (auto& share : shares) gains += WithRatesOf(base, share);
   };
   if (isHelper) return gains;
-  add({Lessons(call, job), Interiors(call, camp), Poster(call, character)});
-  if (isOnTrial) return gains;
+  add({Lessons(call, job), Interiors(call, camp)});
+  if (isOnTrial) return gains;  // no poster shows the card that is lent
   const Status accessories = Accessories(call, idol, camp);
   gains += accessories + WithRatesOf(base + accessories, Costume(idol, rank) + Charm(call, idol));
-  add({Potential(idol, job), Trust(call, character), Memories(call, character),
+  add({Poster(call, character), Potential(idol, job), Trust(call, character), Memories(call, character),
        StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))});
   return gains;
 }

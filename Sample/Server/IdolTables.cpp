@@ -8,7 +8,6 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Sample;
 using Engine::Value;
@@ -56,12 +55,21 @@ CONTENT_TABLE(MstUnitSkillUnlock) {
   return rows;
 }
 
-// Each idol has a crystal of her own for each rank up to 8. From one rank to the next it takes one of hers,
-// then two of anybody with her label.
+// All memories are drawn; some are also sold, or the prizes of events.
+static std::string RouteOf(int piece) {
+  auto isIn = [&](const char* table) { return Content::Find(table, "gift_id", piece) != nullptr; };
+  const bool isSold = isIn("GiftPackGift");
+  const bool isPrize =
+      isIn("EventUnitCollectReward") || isIn("EventCollectionOffer") || isIn("EventJoinGuildReward");
+  return isSold && isPrize ? "21" : isSold ? "23" : isPrize ? "24" : "25";
+}
+
+// Each idol but the guests has a crystal of her own for each rank up to 8. From one rank to the next it takes
+// one of hers, then two of anybody with her label.
 CONTENT_TABLE(MstItem) {
   Rows rows = Content::Table("Item");
   for (auto& unit : Units())
-    if (!unit["is_enemy"].Or(0))
+    if (!unit["is_enemy"].Or(0) && !IsGuest(unit["unit_id"].Or(0)))
       for (int rank = FirstRank(unit["grade"].Or(1)); rank <= 8; ++rank)
         rows.push_back(Row{{"item_id", CrystalOf(unit["unit_id"].Or(0), rank)},
                            {"name", unit["name"].ToText() + "の想いの結晶"},
@@ -77,8 +85,7 @@ CONTENT_TABLE(MstItem) {
                                                "」の想いがつまった結晶。ランクアップに使う。"},
                            {"route", "5"}});
   for (int unitId : AllBattleIdols())
-    if (auto* unit = Content::Find("MstUnit", "unit_id", unitId);
-        unit && unit->Get("camp_id") != LabyrinthConst::GUEST_CAMP_ID)
+    if (auto* unit = Content::Find("MstUnit", "unit_id", unitId); unit && !IsGuest(unitId))
       rows.push_back(Row{{"item_id", FragmentOf(unitId)},
                          {"name", unit->Get("name").ToText() + "の想いの欠片"},
                          {"category", int(AppConstData::Item::ItemCategory::ITEM_GET_ANY)},
@@ -104,7 +111,7 @@ CONTENT_TABLE(MstItem) {
                        {"limit_amount", 99},
                        {"necessary_amount", 1},
                        {"description", "使用すると、メモリーを獲得できる。"},
-                       {"route", "21"}});
+                       {"route", RouteOf(PieceOf(memory["memory_id"].Or(0)))}});
   return rows;
 }
 CONTENT_TABLE(MstUnitRankUpMaterial) {
@@ -229,15 +236,18 @@ CONTENT_TABLE(MstUnitPotential) {
   return rows;
 }
 
+// As many as every character can reach. Whoever holds a higher one keeps what it brings.
+static constexpr int TRUST_LEVELS = 10, TRUST_STATUSES = 20;
+
 CONTENT_TABLE(MstEpisodeTrustLevel) {
   Rows rows;
-  for (int level = 1; level <= 20; ++level)
+  for (int level = 1; level <= TRUST_LEVELS; ++level)
     rows.push_back(Row{{"trust_level", level}, {"trust_point", 5 * level}});
   return rows;
 }
 CONTENT_TABLE(MstEpisodeTrustBuff) {
   Rows rows;
-  for (int level = 1; level <= 20; ++level)
+  for (int level = 1; level <= TRUST_STATUSES; ++level)
     rows.push_back(Row{{"trust_status_id", level},
                        {"hp", 300 * (level - 1)},
                        {"atk", 25 * (level - 1)},
@@ -248,7 +258,7 @@ CONTENT_TABLE(MstEpisodeTrustBuff) {
 CONTENT_TABLE(MstEpisodeTrustContent) {
   Rows rows;
   for (auto& character : Content::Table("MstCharacter"))
-    for (int level = 1; level <= 20; ++level)
+    for (int level = 1; level <= TRUST_STATUSES; ++level)
       rows.push_back(
           Row{{"character_id", character["character_id"]},
               {"trust_level", level},

@@ -42,6 +42,21 @@ OPERATION(UnitReinforce, setSkillCheckOff) {
   call.Send("UserUnit");
 }
 
+void Sample::KeepFirstRanks(Call& call) {
+  for (auto [table, rank] : {std::pair("UserUnit", "rank"), {"UserUnitStatus", "max_rank"}})
+    for (auto& idol : call.Player(table).EditList())
+      if (const int first = FirstRankOf(idol["unit_id"].Or(0)); idol[rank].Or(0) < first)
+        idol.EditMap()[rank] = first;
+  for (auto& unit : Content::Table("MstUnit")) {
+    const int unitId = unit["unit_id"].Or(0), first = FirstRankOf(unitId);
+    for (int rank = int(AppConstData::Unit::Rank::COMMON); rank < first; ++rank) {
+      const int below = CrystalOf(unitId, rank);
+      const int64_t amount = call.Amount(below);
+      if (amount > 0 && call.Pay(below, amount)) call.Give(CrystalOf(unitId, first), amount);
+    }
+  }
+}
+
 void Sample::SeasonIdols(Content::Map& player) {
   for (auto& grown : Content::Table("SeasonedIdol")) {
     for (auto& idol : player["UserUnit"].EditList())

@@ -7,6 +7,7 @@ namespace Sample {
 // player owns, and the client is told.
 void SendIdols(Call& call);
 void ShareCommonLevel(Call& call);  // among the idols in the slots of the level sync
+void ListForPosters(Call& call);    // the idols as they are now, once the posters have been opened
 
 using Costs = Engine::Map<int, int64_t>;      // by item
 bool PayAll(Call& call, const Costs& costs);  // all or nothing
@@ -15,6 +16,8 @@ bool FitRecipe(const Engine::Value& unitId, const Engine::Value& rank, const std
 void RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals);
 
 void UpdateTrustPoints(Call& call);
+// Of an idol whose grade has risen since, what she and her crystals were below it counts as her first rank.
+void KeepFirstRanks(Call& call);
 void LevelUpIdol(Call& call, int64_t toLevel);  // the one that the call names; she is paid for
 // Ranks, crystals, gear and memories of a player who has played for long.
 void SeasonIdols(Content::Map& player);

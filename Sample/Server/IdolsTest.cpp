@@ -1,6 +1,10 @@
+#include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Periods.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
 #include "Sample/Server/Values.h"
@@ -70,6 +74,78 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
   EXPECT_FALSE(potential("reset", 0));  // the two pens are spent
 }
 
+// Her number on trial is also that of an idol whom the player owns.
+TEST(SampleIdols, AGuestOnTrialIsBondedUntilThatOrHerTrialEnds) {
+  using Row = Value::Map;
+  constexpr int ON_TRIAL = 3, GUEST = 1, OWNED_GUEST = 12, PARTNER = 2;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Season(player);
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto ask = [&](const char* controller, const char* name, Row parameters) {
+    call.parameters = std::move(parameters);
+    call.reply = {{"result_code", 0}};
+    Sample::Operation::Find(controller, name)(call);
+    return call.reply["result_code"] == 0;
+  };
+  auto bond = [&](const char* change, int guest, int type) {
+    return ask("UnitGrowthSync", change,
+               {{"base_user_unit_ref_id", guest},
+                {"base_user_unit_ref_type", type},
+                {"link_user_unit_id", PARTNER}});
+  };
+  auto standsAt = [&](int rank, int level) {
+    const Row& lent = *call.Find("UserSampleUnitList", "event_unit_id", GUEST);
+    return lent.Get("rank") == rank && lent.Get("level") == level;
+  };
+  const Value namesake = *call.Find("UserUnit", "user_unit_id", GUEST);
+  ASSERT_TRUE(ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", GUEST}}));
+  EXPECT_TRUE(standsAt(5, 1));
+  EXPECT_TRUE(bond("setGrowthSync", GUEST, ON_TRIAL));
+  EXPECT_TRUE(standsAt(9, 60));
+  EXPECT_FALSE(bond("setGrowthSync", OWNED_GUEST, 1));  // one partner follows nobody else
+  EXPECT_TRUE(bond("unsetGrowthSyncUsingGem", GUEST, ON_TRIAL));
+  EXPECT_TRUE(standsAt(5, 1));
+  EXPECT_FALSE(bond("unsetGrowthSyncUsingGem", GUEST, ON_TRIAL));
+  EXPECT_TRUE(bond("setGrowthSync", GUEST, ON_TRIAL));
+  EXPECT_EQ(Value(*call.Find("UserUnit", "user_unit_id", GUEST)), namesake);
+  call.now = call.now.AddDays(30);
+  Sample::EndPeriods(call);
+  EXPECT_TRUE(bond("setGrowthSync", OWNED_GUEST, 1));
+
+  // A world in which the namesake was bonded gives her back what is her own.
+  player["UserUnitGrowthSync"] =
+      Value::List{Row{{"base_user_unit_id", GUEST}, {"link_user_unit_id", PARTNER}}};
+  Row& ruined = *call.Find("UserUnit", "user_unit_id", GUEST);
+  for (auto& [field, value] : Row{{"ref_rank", 9}, {"ref_level", 60}, {"potential_level", 0}})
+    ruined[field] = value;
+  ask("User", "getAllUserData", {});
+  EXPECT_TRUE(player["UserUnitGrowthSync"].AsList().empty());
+  const Row& idol = *call.Find("UserUnit", "user_unit_id", GUEST);
+  EXPECT_EQ(idol.Get("ref_rank"), 0);
+  EXPECT_GE(idol.Get("potential_level").Or(0), namesake["potential_level"].Or(0));
+  Settings::Clear();
+}
+
+TEST(SampleIdols, APosterCountsARankAsSoonAsItIsReached) {
+  using Row = Value::Map;
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto hp = [&] {
+    const Sample::Team team{
+        {Sample::Fighter::Of(call, {{"user_unit_id", 1}, {"unit_id", 100101}, {"rank", 5}})}};
+    return team.Describe(UnitConst::TeamType::PLAYER).at(0)["hp"].Or(int64_t(0));
+  };
+  Sample::Operation::Find("UnitDiary", "index")(call);
+  for (auto [place, idol] : {std::pair(11, 1), {12, 3}, {13, 5}})
+    player["UserUnitDiary"].EditList().push_back(Row{
+        {"diary_unit_id", place}, {"target_id", player["UserStatus"]["user_id"]}, {"user_unit_id", idol}});
+  const int64_t before = hp();
+  for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["rank"] = 7;
+  Sample::SendIdols(call);
+  EXPECT_GT(hp(), before);
+}
+
 TEST(SampleIdols, AnIdolOfARankIsAsStrongWhetherRaisedToItOrBornWithIt) {
   Value::Map account, player;
   Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
@@ -135,4 +211,20 @@ TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {
   EXPECT_FALSE(hasGrown());  // it serves another camp
   catalysts.push_back(Row{{"catalyst_id", 102}, {"amount", 1}});
   EXPECT_TRUE(hasGrown());
+}
+
+TEST(SampleIdols, AnIdolWhoseGradeHasRisenBeginsAtHerFirstRankWithAllHerCrystals) {
+  using namespace Sample;
+  constexpr int IDOL = 302001, BELOW = 2;
+  Value::Map account, player = Content::Folder("Start");
+  player["UserUnit"] = Value::List{Value::Map{{"user_unit_id", 1}, {"unit_id", IDOL}, {"rank", BELOW}}};
+  player["UserUnitStatus"] = Value::List{Value::Map{{"unit_id", IDOL}, {"max_rank", BELOW}}};
+  Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  call.Give(CrystalOf(IDOL, BELOW), 4);
+  Operation::Find("User", "getAllUserData")(call);
+  const int first = FirstRankOf(IDOL);
+  EXPECT_EQ(player["UserUnit"].AsList()[0]["rank"], first);
+  EXPECT_EQ(player["UserUnitStatus"].AsList()[0]["max_rank"], first);
+  EXPECT_EQ(call.Amount(CrystalOf(IDOL, BELOW)), 0);
+  EXPECT_EQ(call.Amount(CrystalOf(IDOL, first)), 4);
 }

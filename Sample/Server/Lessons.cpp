@@ -14,6 +14,7 @@ using Rows = Content::List;
 namespace {
 constexpr int OVERALL = 0, RESET_GEMS = 300, POWDER_FOR_A_RANK = 20;
 constexpr int OVERALL_ITEM = ItemId::RODEZO_POWDER, POSITION_ITEM = ItemId::MULTI_POWDER;
+constexpr auto POSTER_IDOLS = "UserUnitDiaryEntryUnitList";
 
 Value& LevelOf(Call& call, int job) {
   return call.Player("UserJobBuff")
@@ -76,14 +77,9 @@ Row EntryOf(const Value& idol, const Value& userId, const Value& userName) {
           {"rank", idol["rank"]}};
 }
 void SendPosters(Call& call) {
-  Rows entries;
-  const Value status = call.Player("UserStatus");
-  for (auto& idol : call.Player("UserUnit").AsList())
-    entries.push_back(EntryOf(idol, status["user_id"], status["name"]));
-  for (auto& lent : Content::Table("PosterSupporter"))
-    entries.push_back(EntryOf(lent, lent["user_id"], lent["user_name"]));
-  call.Player("UserUnitDiaryEntryUnitList") = std::move(entries);
-  call.Send({"UserUnitDiary", "UserUnitDiaryEntryUnitList", "UserUnitDiarySupport"});
+  call.Player(POSTER_IDOLS).EditList();
+  ListForPosters(call);
+  call.Send({"UserUnitDiary", "UserUnitDiarySupport"});
 }
 Row& PlaceOf(Call& call) {
   const Value id = call.Number("diary_unit_id");
@@ -91,6 +87,18 @@ Row& PlaceOf(Call& call) {
   return call.Player("UserUnitDiary").EditList().emplace_back(Row{{"diary_unit_id", id}}).EditMap();
 }
 }  // namespace
+
+void Sample::ListForPosters(Call& call) {
+  if (!call.player.Contains(POSTER_IDOLS)) return;
+  Rows entries;
+  const Value status = call.Player("UserStatus");
+  for (auto& idol : call.Player("UserUnit").AsList())
+    entries.push_back(EntryOf(idol, status["user_id"], status["name"]));
+  for (auto& lent : Content::Table("PosterSupporter"))
+    entries.push_back(EntryOf(lent, lent["user_id"], lent["user_name"]));
+  call.Player(POSTER_IDOLS) = std::move(entries);
+  call.Send(POSTER_IDOLS);
+}
 
 CONTENT_TABLE(MstJobBuffSkill) {
   constexpr int LEVELS_BETWEEN_SLOTS = 5, LEVELS_BETWEEN_STEPS = 20;

@@ -66,8 +66,8 @@ void Receive(Call& call, int64_t only) {
           !Sample::HasRoomFor(call, gift["gift_id"].Or(0))) {
         waiting.push_back(gift);
       } else {
+        received.push_back(Sample::AsReceived(call, gift));
         Sample::Receive(call, gift);
-        received.push_back(gift);
       }
     left += waiting.size();
     if (waiting.empty())

@@ -220,6 +220,11 @@ int64_t Sample::PermanentBonus(Call& call, int buffType) {
       total += mission["buff_value"].Or(0);
   return total;
 }
+bool Sample::IsBonusComplete(Call& call, int buffType) {
+  return std::ranges::all_of(Content::Table("BonusMission"), [&](auto& mission) {
+    return mission["buff_type"] != buffType || IsReceived(call, ONCE, mission["mission_id"]);
+  });
+}
 void Sample::SendMissionMarks(Call& call) {
   const bool hasBonuses = call.Find("UserContentRelease", "content_id",
                                     AppConstData::ContentRelease::ContentID::CONTENT_ID_SPECIAL_MISSION);

@@ -19,6 +19,7 @@ class MissionWatch {
 void CountForMissions(Call& call, const std::string& what, int64_t times = 1);  // what no table can say
 int64_t CountedSoFar(Call& call, const std::string& what);                      // since the first day
 int64_t PermanentBonus(Call& call, int buffType);
-void SendMissionMarks(Call& call);  // for the home screen
+bool IsBonusComplete(Call& call, int buffType);  // no mission is left that would raise it
+void SendMissionMarks(Call& call);               // for the home screen
 void SendDispatchMark(Call& call);
 }  // namespace Sample

@@ -1,6 +1,7 @@
 // The music that the player owns, and which of it plays at home.
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Home.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -10,12 +11,21 @@ static bool Owns(Call& call, const Content::Map& music) {
   return music.Get("is_default").Or(0) || call.Find("UserMusic", "music_id", music.Get("music_id"));
 }
 
+// Live versions come with the chapters. In older worlds the achievement of a song was claimed for coins.
+static bool IsDue(Call& call, const Content::Map& music) {
+  const int area = music.Get("area_id").Or(0);
+  return (area > 0 && area <= Sample::ClearedChapters(call)) ||
+         std::ranges::any_of(Content::Table("Achievement"), [&](auto& achievement) {
+           return achievement["gift_type"] == int(GiftData::GiftType::MUSIC) &&
+                  achievement["gift_id"] == music.Get("music_id") &&
+                  call.Find("achievements", "achievement_id", achievement["achievement_id"]);
+         });
+}
+
 OPERATION(MusicList, index) {
-  // Live versions come with the chapters.
-  const int cleared = Sample::ClearedChapters(call);
   Value::List titles;
   for (auto& music : Content::Table("MstMusic"))
-    if (const int area = music["area_id"].Or(0); area > 0 && area <= cleared && !Owns(call, music.AsMap())) {
+    if (!Owns(call, music.AsMap()) && IsDue(call, music.AsMap())) {
       call.Player("UserMusic")
           .EditList()
           .push_back(Value::Map{{"music_id", music["music_id"]}, {"is_new", 1}});

@@ -21,7 +21,7 @@ Period Period::Season(Call& call) {
   return {std::max(number, 2), open, open.AddMonths(1)};  // everybody has a season before
 }
 
-static std::vector<const PeriodTable*>& All() {
+std::vector<const PeriodTable*>& PeriodTable::All() {
   static std::vector<const PeriodTable*> all;
   return all;
 }
@@ -30,25 +30,33 @@ PeriodTable::PeriodTable(const char* name, Rule rule, End end)
   All().push_back(this);
 }
 Row& PeriodTable::operator()(Call& call) const {
-  if (call.Player(_name)[PERIOD].IsNil()) {
-    const Period period = _rule(call);
-    call.Player(_name).EditMap()[PERIOD] =
-        Row{{"number", period.number}, {"open", period.open}, {"close", period.close}};
-  }
+  if (call.Player(_name)[PERIOD].IsNil()) HoldFor(call, _rule(call));
   return call.Player(_name).EditMap();
+}
+void PeriodTable::HoldFor(Call& call, const Period& period) const {
+  call.Player(_name).EditMap()[PERIOD] =
+      Row{{"number", period.number}, {"open", period.open}, {"close", period.close}};
 }
 Period PeriodTable::Of(Call& call) const {
   const Value kept = (*this)(call)[PERIOD];
   return {kept["number"].Or(0), kept["open"].Or(call.now), kept["close"].Or(call.now)};
 }
+// A clock that has gone back moves the stored dates, but not the numbers: who comes back to the period before
+// has had it, and goes on with the next one until that is over. Who comes from farther ahead begins here.
 void EndPeriods(Call& call) {
-  auto tables = All();  // days first: a longer period takes away what its last day still pays for
+  auto tables = PeriodTable::All();
+  // Days first: a longer period takes away what its last day still pays for.
   std::ranges::stable_partition(tables, [](auto* table) { return table->_rule == Period::Day; });
   for (auto* table : tables) {
-    if (!call.player.Contains(table->_name) || call.now < table->Of(call).close) continue;
-    if (table->_end) table->_end(call, table->Of(call));
-    call.player.Remove(table->_name);
-    (*table)(call);  // a day without a visit to the mode counts, too
+    if (!call.player.Contains(table->_name)) continue;
+    const Period period = table->Of(call), present = table->_rule(call);
+    if (period.number < present.number) {
+      if (table->_end) table->_end(call, period);
+      call.player.Remove(table->_name);
+      (*table)(call);  // a day without a visit to the mode counts, too
+    } else if (period.number != present.number + 1 && period.close != present.close) {
+      table->HoldFor(call, present);
+    }
   }
 }
 

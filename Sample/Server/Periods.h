@@ -32,9 +32,11 @@ class PeriodTable {
   PeriodTable(const PeriodTable&) = delete;
   Call::Map& operator()(Call& call) const;
   Period Of(Call& call) const;  // the one for which it holds
+  static std::vector<const PeriodTable*>& All();
 
  private:
   friend void EndPeriods(Call& call);
+  void HoldFor(Call& call, const Period& period) const;
   const char* _name;
   Rule _rule;
   End _end;

@@ -4,9 +4,12 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/WorldClock.h"
 #include "Screens/PvpSurvival/AreaInfo.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/ConstLegion.h"
+#include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -72,6 +75,47 @@ TEST_F(SamplePeriods, whoComesBackSeasonsLaterFindsWhatHisLastOneHasEarned) {
   EXPECT_EQ(hub["SeasonHigh"]["ranking"], "ランク外");
 }
 
+// What a table holds is there until the end of its period, which empties it and pays: once, wherever the
+// clock has been meanwhile. Only who comes from far ahead doesn't wait for that day.
+TEST_F(SamplePeriods, eachPeriodEndsOnceAtItsEndAlsoForSomebodyWhoseClockHasGoneBack) {
+  Ask("Home", "index");
+  const Row begun = player;
+  const DateTime today = now;
+  for (auto* table : PeriodTable::All()) {
+    player = begun;
+    now = today;
+    auto own = [&] { return Call{{}, {}, account, player, now}; };
+    auto hold = [&] {
+      Call call = own();
+      (*table)(call)["held"] = 1;
+      return table->Of(call).close;
+    };
+    auto holdsAt = [&](DateTime time) {
+      Value kept = player;
+      if (time < now) TurnBack(kept, now, time);
+      player = kept.AsMap();
+      now = time;
+      Call call = own();
+      EndPeriods(call);
+      return (*table)(call).Contains("held");
+    };
+    const DateTime end = hold();
+    SCOPED_TRACE(ToText(end));
+    EXPECT_TRUE(holdsAt(end.AddHours(-1)));
+    EXPECT_TRUE(holdsAt(end.AddHours(-7)));
+    EXPECT_TRUE(holdsAt(end.AddSeconds(-1)));
+    EXPECT_FALSE(holdsAt(end));
+    const DateTime next = hold();
+    for (int hours : {-5, 1, -3, 0}) EXPECT_TRUE(holdsAt(end.AddHours(hours))) << hours;
+    EXPECT_TRUE(holdsAt(next.AddSeconds(-1)));
+    EXPECT_FALSE(holdsAt(next));
+    holdsAt(next.AddDays(1000));
+    hold();
+    EXPECT_TRUE(holdsAt(today));
+    EXPECT_FALSE(holdsAt(end));
+  }
+}
+
 // The seasons of the tour begin four weeks apart; who has entered in time belongs to a community later on.
 TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   using enum ConstLegion::ScheduleState;
@@ -112,6 +156,15 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", DAILY_PASS}});
   EXPECT_EQ(pass()["is_open_premium"], true);
 
+  auto stories = [&] { return Ask("EventChronicle", "index")["ReleasedEpisodeCount"].Or(0); };
+  const int before = stories();
+  giving.Give(DAILY_POINTS, 50);
+  Ask("GiftPack", "addGiftReward", {{"gift_pack_id", DAILY_PASS}, {"level", 3}});
+  EXPECT_EQ(stories(), before + 1);
+  player["gift_packs"].EditMap()["501"].EditMap().Remove("has_story");  // as an older world has it
+  pass();
+  EXPECT_EQ(stories(), before + 2);
+
   now = DateTime(2026, 6, 1);
   const std::set<std::string> mails{
       "デイリーパス 受け取り忘れの報酬: 1010001 x 260 6170001 x 2 2050003 x 40"};
@@ -143,7 +196,7 @@ TEST_F(SamplePeriods, pointsThatNobodyTookCountInTheContestInWhichTheyWereEarned
   now = now.AddDays(DAYS - 1);
   Ask("Home", "index");
   now = now.AddDays(1);
-  EXPECT_TRUE(NewMails().contains("レーベル応援合戦 受け取り忘れの報酬: 1010001 x 700"));
+  EXPECT_TRUE(NewMails().contains("レーベル応援合戦 受け取り忘れの報酬: 1010001 x 1000"));
   EXPECT_EQ((Call{{}, {}, account, player, now}.Amount(POINTS)), 0);
 }
 
@@ -166,10 +219,23 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
   EXPECT_EQ(coins().at(0)["amount"], 480);
   EXPECT_TRUE(coins().empty());
   EXPECT_EQ(Ask("PvpGlory", "getHallOfFame")["ViewType"], 0);
+
+  Ask("PvpGlory", "requestMutual", {{"rank", 2}});
+  Ask("PvpGlory", "requestCommon", {{"rank", 1}});
+  now = now.AddDays(1);
+  const std::set<std::string> mails{"スターステージ 受け取り忘れの報酬: 1030009 x 480",
+                                    "相互フォローのお知らせ:"};
+  EXPECT_EQ(NewMails(), mails);
+  const Value hall = Ask("PvpGlory", "getHallOfFame");
+  EXPECT_EQ(hall["FollowingUserData"]["rank"], 2);
+  EXPECT_TRUE(hall["UserData"]["UserPublicPvpGloryFollowRequest"].AsList().empty());
+  now = now.AddHours(8);
+  EXPECT_EQ(coins().size(), 2u);  // and influence
 }
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   const Row box{{"dungeon_id", 5}, {"number", 1}};
+  Ask("Dungeon", "dungeonStart", box);
   Ask("Dungeon", "receiveReward", {{"dungeon_id", 5}, {"number", 2}});
   Ask("Dungeon", "receiveReward", box);
   EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);
@@ -179,6 +245,7 @@ TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {
   std::set<std::string> mails = NewMails();
   EXPECT_TRUE(mails.contains("クロニクル ボスランキング報酬: 1010001 x 3000 6170001 x 10 2060003 x 30"));
   EXPECT_EQ(Ask("EventChronicle", "index")["ReleasedEpisodeCount"], 2);  // a story that was unlocked stays
+  Ask("Dungeon", "dungeonStart", box);
   EXPECT_EQ(Ask("Dungeon", "receiveReward", box)["result_code"], 0);
 }
 
@@ -201,6 +268,21 @@ TEST_F(SamplePeriods, aLiveBeforeTheCameraThatWasBegunInTimeCounts) {
     EXPECT_EQ(Ask("Labyrinth", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
   for (auto* step : {"getBattleReadyData", "startBattle"})
     EXPECT_EQ(Ask("LabyrinthBattle", step)["result_body"].ToText().substr(0, 24), "撮影時間が終わり");
+}
+
+TEST_F(SamplePeriods, aLiveOfAPromotionMayOutlastItsMapWhoseTimeIsOverForAllElse) {
+  Row rival{{"dungeon_id", 1}, {"x", 3}, {"y", 9}};
+  Ask("Home", "index");
+  Ask("Dungeon", "dungeonStart", rival);
+  now = now.AddDays(14);
+  for (auto* text : {"record_json", "battle_stats_param"}) rival[text] = "{}";
+  rival["win_team"] = int(UnitConst::TeamType::PLAYER);
+  const Value end = Ask("DungeonBattle", "finishBattle", rival);
+  EXPECT_TRUE(end["CurrentDungeonId"].IsNil());
+  EXPECT_TRUE(NewMails().contains("プロモーション マップ終了のお知らせ:"));
+  rival["number"] = 1;
+  for (auto* step : {"movePlayer", "receiveReward", "heal"})
+    EXPECT_EQ(Ask("Dungeon", step, rival)["result_body"].ToText().substr(0, 24), "開催期間が終わり");
 }
 
 TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
@@ -290,7 +372,11 @@ TEST_F(SamplePeriods, eachDayAnotherIdolGreetsThePlayerUntilSheHasBeenHeard) {
   auto greeting = [&](const char* isFromTitle = "False") {
     return Ask("Home", "index", {{"from_title", isFromTitle}})["FirstVisitUnitADVScript"].ToText();
   };
-  player["UserStatus"].EditMap()["create_time"] = ToText(now);
+  using AppConstData::Tutorial::Progress;
+  auto& status = player["UserStatus"].EditMap();
+  status["create_time"] = ToText(now.AddDays(-30));  // in the campaign before the release
+  status["tutorial_progress"] = int(Progress::Download);
+  Ask("Tutorial", "updateProgress", {{"next", int(Progress::Finish)}});
   EXPECT_EQ(greeting(), "");
   std::set<std::string> heard;
   for (int day = 1; day <= 10; ++day) {
@@ -322,9 +408,45 @@ TEST_F(SamplePeriods, afterTheLastDayOfAnEventNothingMoreIsEarned) {
   const Value total = collected();
   now = now.AddDays(2);  // nobody came on the last day
   EXPECT_FALSE(cheers());
+  EXPECT_NE(Ask("EventCheering", "selectCamp", {{"event_id", CHEERING}, {"camp_id", 1}})["result_code"], 0);
   EXPECT_EQ(collected(), total);
   now = now.AddDays(3);
   EXPECT_TRUE(cheers());
+
+  player = Content::Folder("Start");
+  Settings::Set("SAMPLE_EVENT_DAY", "12");  // who begins so late earns nothing, either
+  Ask("Home", "index");
+  const Value late = collected();
+  now = now.AddDays(1);
+  EXPECT_EQ(collected(), late);
+}
+
+TEST_F(SamplePeriods, theEventsOfTheFirstDaysComeOnce) {
+  constexpr int LOGIN_BONUS = 1, MISSIONS = 2;
+  auto isOpen = [&](int eventId) {
+    const Value events = Ask("EventTop", "index", {{"event_id", eventId}})["UserData"]["UserEventStatus"];
+    for (auto& event : events.AsList())
+      if (event["event_id"] == eventId) return event["status"] != EventTopConst::STATUS_EVENT_CLOSE;
+    return false;
+  };
+  for (bool isFirstYear : {true, false, false}) {
+    Ask("Home", "index");
+    for (int event : {LOGIN_BONUS, MISSIONS}) EXPECT_EQ(isOpen(event), isFirstYear);
+    now = now.AddDays(365);
+    EXPECT_EQ(std::ranges::count_if(NewMails(), [](auto& mail) { return mail.starts_with("初心者"); }),
+              isFirstYear);
+  }
+}
+
+TEST_F(SamplePeriods, theLoginBonusOpensByItselfUntilItHasBeenSeenThatDay) {
+  constexpr int LOGIN_BONUS = 1;
+  auto opens = [&] { return !Ask("Home", "index")["BeginnerLoginBonus"].IsNil(); };
+  EXPECT_FALSE(opens());
+  now = now.AddDays(1);
+  EXPECT_TRUE(opens());
+  EXPECT_TRUE(opens()) << "the game ended with the greeting before it";
+  Ask("EventTop", "index", {{"event_id", LOGIN_BONUS}});
+  EXPECT_FALSE(opens());
 }
 
 TEST_F(SamplePeriods, idleRewardsGoOnFromTheOpeningOfTheirBoxAlsoIfItIsEmptiedTwice) {

@@ -5,6 +5,7 @@
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/WrittenText.h"
@@ -57,7 +58,6 @@ static void SendOthersProfile(Call& call, int64_t userId) {
         Row{{"unit_id", idol.unitId}, {"rank", Sample::FirstRankOf(idol.unitId)}, {"level", idol.level}};
   call.reply["Profile"] = std::move(profile);
   call.reply["IsFriend"] = int(Sample::IsFriend(call, userId));
-  call.reply["GuildName"] = introduction["guild"];
   call.reply["OpenHotel"] = true;
   call.reply["StringAreaStage"] = Format("{0}-{1}", rival->AreaId(), rival->StageId());
   call.reply["Badge"] = Content::Table("RivalBadge");
@@ -67,6 +67,7 @@ OPERATION(Home, getProfileData) {
   const int64_t userId = call.Number("user_id");
   const bool isOwn = userId == call.Player("UserStatus")["user_id"].Or(int64_t(0));
   isOwn ? SendOwnProfile(call) : SendOthersProfile(call, userId);
+  call.reply["GuildName"] = Sample::Guilds::NameOfGroup(call, userId);
   call.reply["IsAchievementBadge"] = Sample::HasAchievementToClaim(call);
 }
 

@@ -84,6 +84,7 @@ TEST_F(SamplePromises, aLevelIsPaidAndTold) {
 
   // Of levels that come in other ways the player is told with the next idle rewards.
   const Value box = *Content::Find("PromotionBox", "set_id", 1);
+  Ask("Dungeon", "dungeonStart", box.AsMap());
   for (auto& [controller, name, parameters] :
        {std::tuple("Home", "getRewardQuickBattle", Row()), {"Dungeon", "receiveReward", box.AsMap()}}) {
     auto& status = player["UserStatus"].EditMap();
@@ -157,6 +158,14 @@ TEST_F(SamplePromises, unwantedAccessoriesComeAsWhatTheyAreDismantledInto) {
        {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
   EXPECT_TRUE(receive().empty());
   EXPECT_EQ(gained(), byHand);
+
+  constexpr int GOODS = 1007, PRICE = 60000;  // one of the second group
+  Ask("UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", UserEquipmentAutoDisassembleSetting::GetRankFlag(2)},
+       {"equip_type_setting", UserEquipmentAutoDisassembleSetting::GetEquipTypeFlag(TYPE)}});
+  Own().Give(int(AppConstData::Item::ItemId::GOLD), PRICE);
+  Ask("Market", "buy", {{"goods_id", GOODS}, {"buy_count", 1}});
+  EXPECT_EQ(player["UserUnitEquipment"].AsList().size(), 1u);  // what is bought stays whole
 }
 
 TEST_F(SamplePromises, aLegendaryAccessoryKeepsItsLevelInItsNextForm) {
@@ -191,14 +200,19 @@ TEST_F(SamplePromises, aMemoryIsOfferedUntilThePlayerHasIt) {
     return count;
   };
   auto packs = [&] { return Ask("GiftPack", "index")["GiftPackData"]["memory_data"].AsList().size(); };
+  auto featured = [&] {
+    return Ask("EventTop", "index", {{"event_id", 4}})["EventItemCollection"]["MemoryItemId"].Or(0);
+  };
   EXPECT_EQ(piecesInTheGacha(), Content::Table("MstMemory").size());
   EXPECT_EQ(packs(), 2u);
+  EXPECT_GT(featured(), 0);
   Own().Give(AppConstData::Item::ItemId::FREE_GEM, 3'000'000);
   for (int i = 0; i < 1000 && piecesInTheGacha() > 0; ++i)
     Ask("Gacha", "drawGacha", {{"gacha_id", TEN_AT_ONCE}, {"client_show_date", "2026/05/13"}});
   for (auto& memory : Content::Table("MstMemory"))
     EXPECT_EQ(Own().Amount(PieceOf(memory["memory_id"].Or(0))), 1) << memory["name"].ToText();
   EXPECT_EQ(packs(), 0u);
+  EXPECT_EQ(featured(), 0);
 }
 
 TEST_F(SamplePromises, theRankingsAgreeWithTheTowerAndWithTheServers) {
@@ -313,6 +327,7 @@ TEST_F(SamplePromises, aMissionOfTheChronicleKeepsItsWinsWhenTheMapIsReset) {
   end["win_team"] = int(UnitConst::TeamType::PLAYER);
   end["record_json"] = "{}";
   EXPECT_EQ(status(), 0);
+  Ask("Dungeon", "dungeonStart", rival);
   Ask("DungeonBattle", "finishBattle", end);
   EXPECT_EQ(status(), 1);
   Ask("Dungeon", "closeDungeon", rival);
@@ -327,4 +342,15 @@ TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
   const Value promised = Ask("Home", "getPreregisterReward")["GiftList"].AsList().at(0);
   Ask("Home", "receivePreregisterReward");
   EXPECT_EQ(player["UserUnit"].AsList().at(0)["level"], promised["detail_id_2"]);
+}
+
+TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) {
+  Call purse = Own();
+  for (int unitId : {100102, 100702, 200802}) Receive(purse, Row{{"gift_type", 1}, {"gift_id", unitId}});
+  auto isHighest = [&] { return Ask("Gacha", "getSelectGachaData")["IsMaxExtendRewardMission"].Or(false); };
+  for (int mission : {4051, 4052}) {
+    EXPECT_FALSE(isHighest());
+    Ask("Mission", "openExtendRewardMission", {{"mission_id", mission}});
+  }
+  EXPECT_TRUE(isHighest());
 }

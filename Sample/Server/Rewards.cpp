@@ -1,7 +1,10 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Archive.h"
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Profile.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -17,6 +20,10 @@ bool IsSparePiece(Call& call, int itemId) {
          (call.Find("UserMemory", "memory_id", memoryId) || call.Amount(itemId) > 0);
 }
 int FragmentOf(int unitId) { return 10'000'000 + unitId; }
+bool IsGuest(int unitId) {
+  auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+  return unit && unit->Get("camp_id") == int(AppConstData::Unit::Camp::PASCUE);
+}
 int LastRankOf(int unitId) {
   using enum AppConstData::Unit::Rank;
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);
@@ -58,13 +65,49 @@ void RewardLevels(Call& call) {
   call.reply["CurrentLevel"] = level;
 }
 
+static constexpr int STAR_PIECES_INSTEAD = 300;
+
+Value AsReceived(Call& call, Value gift) {
+  using enum GiftData::GiftType;
+  const int id = gift["gift_id"].Or(0);
+  const bool isSpare = gift["gift_type"] == int(ITEM) ? IsSparePiece(call, id)
+                                                      : gift["gift_type"] == int(UNIT) && IsGuest(id) &&
+                                                            call.Find("UserUnitStatus", "unit_id", id);
+  const int64_t pieces = STAR_PIECES_INSTEAD * gift["amount"].Or(int64_t(1));
+  if (isSpare)
+    for (auto& [field, value] : ItemGift(ESSENCE, pieces).AsMap()) gift.EditMap()[field] = value;
+  return gift;
+}
+void ReplaceUseless(Call& call) {
+  constexpr int CHARM_SHARD = 2062001, SHARDS_A_PART = 4, HIGHEST_CRYSTAL = 8;
+  auto replace = [&](int item, int64_t amount, int by, int each) {
+    if (amount > 0 && call.Pay(item, amount)) call.Give(by, amount * each);
+  };
+  const int part = AppConstData::Item::ItemId::ARTIFACT_REINFORCE_GENERIC_MATERIAL;
+  replace(part, call.Amount(part), CHARM_SHARD, SHARDS_A_PART);
+  for (auto& unit : Content::Table("MstUnit"))
+    for (int id = unit["unit_id"].Or(0), rank = 1; IsGuest(id) && rank <= HIGHEST_CRYSTAL; ++rank)
+      replace(CrystalOf(id, rank), call.Amount(CrystalOf(id, rank)), ESSENCE, STAR_PIECES_INSTEAD);
+  for (auto& memory : Content::Table("MstMemory")) {
+    const int piece = PieceOf(memory["memory_id"].Or(0)),
+              needed = !call.Find("UserMemory", "memory_id", memory["memory_id"]);
+    replace(piece, call.Amount(piece) - needed, ESSENCE, STAR_PIECES_INSTEAD);
+  }
+  // The jewels of a guest who has come in another way.
+  auto& guest = Content::Record("EventGuestOffer");
+  if (call.Find("UserUnitStatus", "unit_id", guest.At("gift_id")) &&
+      call.Pay(guest.At("use_item_id").Or(0), guest.At("use_item_amount").Or(0)))
+    Receive(call, guest);
+}
+
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   int first = FirstRankOf(unitId);
   if (call.Find("UserUnitStatus", "unit_id", unitId)) {
     // The levels that come with a gift are hers, too.
     if (auto* own = call.Find("UserUnit", "unit_id", unitId); own && own->Get("level").Or(1) < level)
       (*own)["level"] = level;
-    return call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
+    return IsGuest(unitId) ? call.Give(ESSENCE, STAR_PIECES_INSTEAD)
+                           : call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
   }
   rank = std::max(rank, first);
   call.Player("UserUnit")
@@ -79,6 +122,19 @@ static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
   if (Value character = unit ? unit->Get("character_id") : Value();
       !call.Find("UserCharacter", "character_id", character))
     call.Player("UserCharacter").EditList().push_back(Row{{"character_id", character}, {"trust_level", 1}});
+}
+
+static void ReceiveAccessories(Call& call, const Value& gift, int64_t amount) {
+  auto* equipment = Content::Find("MstEquipment", "equipment_id", gift["gift_id"]);
+  for (int64_t i = 0; i < amount; ++i)
+    call.Player("UserUnitEquipment")
+        .EditList()
+        .push_back(Row{{"user_equipment_id", call.NewId()},
+                       {"equipment_id", gift["gift_id"].Or(0)},
+                       {"position_index", equipment ? equipment->Get("position_index") : Value(0)},
+                       {"camp", gift["detail_id_1"].Or(0)},
+                       {"level", gift["detail_id_2"].Or(0)}});
+  call.Send("UserUnitEquipment");
 }
 
 void Receive(Call& call, const Value& gift, int64_t times) {
@@ -98,20 +154,11 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       UpdateTrustPoints(call);
       return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
     case EQUIP:
-      if (DismantleAtOnce(call, id, amount)) return;
-      for (int64_t i = 0; i < amount; ++i) {
-        auto* equipment = Content::Find("MstEquipment", "equipment_id", id);
-        call.Player("UserUnitEquipment")
-            .EditList()
-            .push_back(Row{{"user_equipment_id", call.NewId()},
-                           {"equipment_id", id},
-                           {"position_index", equipment ? equipment->Get("position_index") : Value(0)},
-                           {"camp", detail1},
-                           {"level", detail2}});
-      }
-      return call.Send("UserUnitEquipment");
+      if (!DismantleAtOnce(call, id, amount)) ReceiveAccessories(call, gift, amount);
+      return;
     case ITEM:
       if (id == AppConstData::Item::ItemId::PARTY_EXP) return GainExp(call, amount);
+      if (IsSparePiece(call, id)) return Receive(call, AsReceived(call, gift), times);
       call.Give(id, amount);
       return call.Send("UserItem");
     case USER_EXP:
@@ -126,7 +173,9 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return add("UserHotelInterior", "interior_id");
     case MUSIC:
       return add("UserMusic", "music_id");
-    case SCENARIO:  // the theater room lists the stories of all events
+    case SCENARIO:
+      if (const Value story = Chronicle::ClosedEpisode(call); !story.IsNil())
+        call.Note(Archive::UNLOCKED_FOR_GOOD, story);
       return;
     case VIP_POINT: {
       auto& status = call.Player("UserStatus").EditMap();
@@ -145,10 +194,15 @@ Value ItemGift(int itemId, int64_t amount) {
 void Grant(Call& call, const Value::List& gifts) {
   constexpr int CAMP_RANDOM = 99;
   for (Value gift : gifts) {
-    if (gift["gift_type"] == int(GiftData::GiftType::EQUIP) && gift["detail_id_1"] == CAMP_RANDOM)
+    const bool isAccessory = gift["gift_type"] == int(GiftData::GiftType::EQUIP);
+    if (isAccessory && gift["detail_id_1"] == CAMP_RANDOM)
       gift.EditMap()["detail_id_1"] = 1 + call.Random(DRAWN_CAMPS);
-    Receive(call, gift);
-    call.reply["AddGift"].EditList().push_back(gift);
+    Value received = AsReceived(call, gift);
+    if (isAccessory)
+      ReceiveAccessories(call, gift, gift["amount"].Or(int64_t(1)));
+    else
+      Receive(call, gift);
+    call.reply["AddGift"].EditList().push_back(std::move(received));
   }
 }
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Value& set) {

@@ -1,6 +1,7 @@
 // The star stage: its ladder, the hall of fame of the season before, and its blessing.
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -128,38 +129,70 @@ int AnswerRequests(Call& call, const char* key, Answer answer) {
   return answered;
 }
 int Following(Call& call) { return Season(call).Get("following").Or(0); }  // a rank of the hall
+int FollowType(Call& call) { return Season(call).Get("follow_type").Or(COMMON); }
 int FollowedMinutes(Call& call) {
   const DateTime since(Season(call).Get("followed").Or(call.now.ticks));
   return std::min(int((call.now - since).TotalMinutes()), FOLLOW_MINUTES);
 }
 int VipBonus(Call& call) { return 250 * call.Player("UserStatus")["vip_level"].Or(0); }  // of 10000
-int FollowCoins(Call& call, int minutes) { return minutes * (10000 + VipBonus(call)) / 10000; }
-int UncollectedCoins(Call& call) { return Following(call) ? FollowCoins(call, FollowedMinutes(call)) : 0; }
+// A mutual follow brings influence, too.
+Value::List FollowGifts(Call& call, int minutes) {
+  const int amount = minutes * (10000 + VipBonus(call)) / 10000;
+  if (amount < 1) return {};
+  Value::List gifts{ItemGift(COIN, amount)};
+  if (FollowType(call) == MUTUAL) gifts.push_back(ItemGift(INFLUENCE, amount));
+  return gifts;
+}
+Value::List UncollectedGifts(Call& call) {
+  return Following(call) ? FollowGifts(call, FollowedMinutes(call)) : Value::List();
+}
+void Follow(Call& call, const Value& rank, int type) {
+  Season(call)["following"] = rank;
+  Season(call)["follow_type"] = type;
+  Season(call)["followed"] = call.now.ticks;
+}
 void EndFollow(Call& call) {
-  if (const int coins = UncollectedCoins(call)) call.reply["AddGift"] = Value::List{Gift(call, COIN, coins)};
+  Grant(call, UncollectedGifts(call));
   Season(call)["following"] = 0;
 }
+// One ranker a day answers, while the hall in which she stands is open.
+const PeriodTable Answers("star_answers", Period::Day, [](Call& call, const Period&) {
+  auto& requests = Season(call)["requests"].EditList();
+  const bool isMutual =
+      Following(call) && FollowType(call) == MUTUAL && FollowedMinutes(call) < FOLLOW_MINUTES;
+  if (requests.empty() || isMutual || call.now >= Season.Of(call).close) return;
+  SendUncollected(call, "スターステージ", UncollectedGifts(call));
+  const Value rank = requests.front()["rank"];
+  requests.erase(requests.begin());
+  Follow(call, rank, MUTUAL);
+  SendMail(call, "相互フォローのお知らせ",
+           Format("{0}さんが、相互フォロワー申請を承認しました。\n報酬は「神アイドル」で確認できます。",
+                  InHall(call, rank.Or(0))["name"].ToText()),
+           {});
+});
 void PaySeason(Call& call, const Period& season) {
   const int rank = OwnRank(call);
   if (rank < FIRST_RANK) PayPlace(call, "スターステージ", season.Name(), rank, StageGifts(rank, SEASONAL));
-  SendUncollected(call, "スターステージ",
-                  {ItemGift(INFLUENCE, PointsWaiting(call)), ItemGift(COIN, UncollectedCoins(call))});
+  Value::List gifts = UncollectedGifts(call);
+  gifts.insert(gifts.begin(), ItemGift(INFLUENCE, PointsWaiting(call)));
+  SendUncollected(call, "スターステージ", gifts);
   Influence(call).Take();
   call.player["star_last_rank"] = rank;
 }
 void SendFollowing(Call& call) {
   Row ranker = InHall(call, Following(call));
   ranker["season_id"] = Period::Season(call).number - 1;
-  ranker["follow_type"] = COMMON;
+  ranker["follow_type"] = FollowType(call);
   call.reply["FollowingUserData"] = std::move(ranker);
 }
 void SendHall(Call& call) {
   const bool isRanker = LastRank(call) <= HALL_SIZE, isFollower = !isRanker && Following(call);
   for (int rank = 1; rank <= HALL_SIZE; ++rank) {
     Row row = InHall(call, rank);
-    row["mutual_follower_count"] = Regulars(rank, MUTUAL);
+    const int own = rank == Following(call) ? FollowType(call) : 0;
+    row["mutual_follower_count"] = Regulars(rank, MUTUAL) + (own == MUTUAL);
     row["mutual_follower_max"] = MUTUAL_MAX;
-    row["common_follower_count"] = Regulars(rank, COMMON) + (rank == Following(call));
+    row["common_follower_count"] = Regulars(rank, COMMON) + (own == COMMON);
     row["common_follower_max"] = COMMON_MAX;
     call.reply["SeasonRivalList"].EditList().push_back(std::move(row));
   }
@@ -195,6 +228,7 @@ bool CanBless(Call& call) {
 }  // namespace
 
 OPERATION(PvpGlory, Index) {
+  Answers(call);  // from the first look
   if (FollowedMinutes(call) == FOLLOW_MINUTES) EndFollow(call);
   for (int purchase = 1; purchase <= EXTRA_BATTLES; ++purchase)
     call.reply["MasterData"].EditMap()["MstPvpGloryAddBattleCountCost"].EditList().push_back(
@@ -289,20 +323,19 @@ OPERATION(PvpGlory, cancelRequestMutual) {
 }
 OPERATION(PvpGlory, requestCommon) {
   if (!CanFollow(call, !Following(call))) return;
-  Season(call)["following"] = call.Number("rank");
-  Season(call)["followed"] = call.now.ticks;
+  Follow(call, call.Number("rank"), COMMON);
   SendHall(call);
 }
 OPERATION(PvpGlory, getRankDataFromFollower) {
   if (!Following(call)) return call.Refuse("フォローしていません");
-  const Row own =
-      Follower(call, RowAt(call, OwnRank(call), OwnRank(call), call.now), COMMON, FollowedMinutes(call));
+  const Row own = Follower(call, RowAt(call, OwnRank(call), OwnRank(call), call.now), FollowType(call),
+                           FollowedMinutes(call));
   SendFollowing(call);
   SendFollowers(call, Following(call));
   call.reply["UserPublicFollow"].EditList().push_back(own);
   Sent(call)["UserVipRewardRatio"] = VipBonus(call);
-  auto coins = [](int amount) { return Value::List{Row{{"gift_id", COIN}, {"amount", amount}}}; };
-  call.reply["GiftList"] = Row{{"PerMin", coins(1)}, {"Total", coins(FollowCoins(call, FOLLOW_MINUTES))}};
+  call.reply["GiftList"] =
+      Row{{"PerMin", FollowGifts(call, 1)}, {"Total", FollowGifts(call, FOLLOW_MINUTES)}};
 }
 OPERATION(PvpGlory, cancelFollow) {
   EndFollow(call);

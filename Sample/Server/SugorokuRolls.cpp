@@ -181,7 +181,7 @@ void DiceTurn::StopAway() {
     Tell(EventType::MinusGem, {{"item_id", GEM}, {"amount", lost}, {"rest", gems}});
     here.space_type = SpaceType::NORMAL;
     if (gems > 0) return;
-    _game.kept.clear();
+    _game.kept.erase(_game.kept.begin());
     _game.ComeHome();
   } else {
     Stop();

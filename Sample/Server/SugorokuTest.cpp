@@ -1,7 +1,8 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/SugorokuGame.h"
+#include "Sample/Server/Values.h"
 #include "Screens/Sugoroku/SugorokuData.h"
 #include "Screens/Sugoroku/SugorokuRoll.h"
 
@@ -51,4 +52,24 @@ TEST_F(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
     if (data.IsCaptured()) call("returnToSelfMap");
   }
   EXPECT_EQ(me.level, std::ssize(Sample::Content::Table("MstSugorokuMapLevelStatus")));
+}
+
+TEST_F(SampleSugoroku, TheGuardsWhoTakeTheLastGemLeaveTheRest) {
+  Value::Map account, player = Sample::Content::Folder("Start");
+  auto roll = [&](const char* dice) {
+    Settings::Set("SAMPLE_DICE", dice);
+    Sample::Call call{{}, {}, account, player, DateTime(2030, 5, 6, 12)};
+    Sample::SugorokuGame game(call);
+    if (game.player.IsOnOwnMap()) {
+      game.Leave(Sugoroku::SpecialMapIDMinusGem);
+      game.Earn(Sample::GEM, 100);
+    }
+    game.Roll();
+    return Value(call.reply);
+  };
+  const Value coins = roll("1")["Reward"].AsList().at(0), home = roll("1,2");
+  EXPECT_EQ(home["UserData"]["UserSugoroku"]["other_user_id"], 0);
+  ASSERT_EQ(home["AddGift"].AsList().size(), 1u);
+  EXPECT_EQ(home["AddGift"].AsList()[0]["gift_id"], coins["item_id"]);
+  EXPECT_EQ(home["AddGift"].AsList()[0]["amount"], coins["amount"]);
 }

@@ -148,6 +148,13 @@ void PaySeason(Call& call, const Period& season) {
     PayPlace(call, "サバイバルステージ", season.Name(), rank,
              GiftsForPlace(rank, Content::Table("MstPvpSurvivalRankingReward"), "MstPvpSurvivalReward"));
 }
+// A client that was opened in another season is sent back to the title.
+bool AdmitToSeason(Call& call) {
+  const bool isPresent =
+      !call.parameters.Contains("season_id") || call.Number("season_id") == Period::Season(call).number;
+  if (!isPresent) call.Fail(ResultCode::PVP_SEASON_CHANGED);
+  return isPresent;
+}
 }  // namespace
 
 OPERATION(PvpSurvival, index) {
@@ -169,8 +176,11 @@ OPERATION(PvpSurvival, index) {
   const int asked = int(call.Number("view_page_id")), own = Held(call).value_or(Spot()).page;
   SendPage(call, asked ? asked : own ? own : FIRST_PAGE);
 }
-OPERATION(PvpSurvival, getPageInfo) { SendPage(call, call.Number("page_id")); }
+OPERATION(PvpSurvival, getPageInfo) {
+  if (AdmitToSeason(call)) SendPage(call, call.Number("page_id"));
+}
 OPERATION(PvpSurvival, tryKeepArea) {
+  if (!AdmitToSeason(call)) return;
   const Spot spot = Asked(call);
   if (Held(call))
     Refuse(call, EXISTS_SELF, "放映中のCMがあります");
@@ -180,8 +190,11 @@ OPERATION(PvpSurvival, tryKeepArea) {
     Take(call, spot);
   spot.page ? SendPage(call, spot.page) : SendState(call);
 }
-OPERATION(PvpSurvival, getExpectedCancelCoinAmount) { call.reply["ExpectedCoinAmount"] = Gathered(call); }
+OPERATION(PvpSurvival, getExpectedCancelCoinAmount) {
+  if (AdmitToSeason(call)) call.reply["ExpectedCoinAmount"] = Gathered(call);
+}
 OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
+  if (!AdmitToSeason(call)) return;
   if (!Held(call)) Refuse(call, NOT_EXISTS_AREA, "放映中のCMはありません");
   if (const int coins = Gathered(call)) {
     const Row gift = Earn(call, coins);
@@ -191,6 +204,7 @@ OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
   SendPage(call, call.Number("view_page_id"));
 }
 OPERATION(PvpSurvival, getAdditionalTicket) {
+  if (!AdmitToSeason(call)) return;
   const int purchase = Tickets.Bought(call) + 1;
   if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "購入できませんでした");
@@ -198,6 +212,7 @@ OPERATION(PvpSurvival, getAdditionalTicket) {
   SendState(call);
 }
 OPERATION(PvpSurvival, getBattleData) {
+  if (!AdmitToSeason(call)) return;
   auto* holder = Asked(call).Holder(call.now);
   if (!holder) return Refuse(call, NOT_EXISTS_AREA, "この枠は空いています");
   if (Held(call)) return Refuse(call, EXISTS_SELF, "放映中のCMがあります");
@@ -231,13 +246,15 @@ OPERATION(PvpSurvival, finishBattle) {
   });
 }
 OPERATION(PvpSurvival, getBattleHistory) {
-  Out(call)["AttackHistoryList"] = call.Player("survival_history").AsList();
+  if (AdmitToSeason(call)) Out(call)["AttackHistoryList"] = call.Player("survival_history").AsList();
 }
 OPERATION(PvpSurvival, getBattleStats) {
+  if (!AdmitToSeason(call)) return;
   if (auto* battle = call.Find("survival_history", "id", call.Number("battle_history_id")))
     Out(call)["StatsJson"] = battle->Get("stats");
 }
 OPERATION(PvpSurvival, getSearchAreaInfo) {
+  if (!AdmitToSeason(call)) return;
   for (int page = FIRST_PAGE - 2; page <= PAGES; ++page)
     for (int index = 1; index <= AREAS; ++index) {
       if (Spot{page, index}.IsGuarded(call.now)) continue;
@@ -247,6 +264,7 @@ OPERATION(PvpSurvival, getSearchAreaInfo) {
     }
 }
 OPERATION(PvpSurvival, getTopRankingData) {
+  if (!AdmitToSeason(call)) return;
   Row own = OwnRow(call, MatchPower(call, "survival_party"), {{"survival_coin_gain", Gained(call)}});
   Value::List rows;
   for (auto& rival : Rival::All()) rows.push_back(rival.Row({{"survival_coin_gain", CoinsOf(call, rival)}}));

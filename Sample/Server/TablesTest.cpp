@@ -152,14 +152,16 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
     Sample::Receive(call, Value::Map{{"gift_type", type}, {"gift_id", id}, {"amount", amount}});
   };
   give(3, 2050001, 500);
-  give(1, 702801, 2);  // the second is her crystal
+  constexpr int IDOL = 100702, GUEST = 702801;
+  for (int id : {IDOL, GUEST}) give(1, id, 2);  // the second is her crystal, but guests need none
   give(2, 1101, 1);
   give(4, 0, 100);
   user.UpdateData(call.reply);
   EXPECT_EQ(user.ITEM.GetAmount(2050001, false), 50500);
-  EXPECT_EQ(user.USER_UNIT_LIST.size(), Sample::Content::Table("UserUnit").size() + 1);
-  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(702801, 5), false), 1);
-  EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(702801, 5)));
+  EXPECT_EQ(user.USER_UNIT_LIST.size(), Sample::Content::Table("UserUnit").size() + 2);
+  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(IDOL, 5), false), 1);
+  EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(IDOL, 5)));
+  EXPECT_EQ(user.ITEM.GetAmount(AppConstData::Item::ItemId::UNIT_ESSENCE, false), 60 + 300);
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
   EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
 }
@@ -199,10 +201,16 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
            if (idol["user_unit_id"] == GUEST) idol.EditMap().Remove("potential_level");
        }},
       {"a step of the common level", [&] { player["LevelSyncStatus"].EditMap()["step"] = 7; }},
-      {"a spare accessory and a trial", [&] {
+      {"a spare accessory and a trial",
+       [&] {
          player["UserUnitEquipment"].EditList().push_back(
              Value::Map{{"user_equipment_id", 2}, {"equipment_id", 1112}, {"level", 3}});
          ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", ON_TRIAL}});
+       }},
+      {"a poster of the character on trial", [&] {
+         for (int place : {21, 22, 23, 24, 25})
+           player["UserUnitDiary"].EditList().push_back(
+               Value::Map{{"diary_unit_id", place}, {"unit_open", 1}});
        }}};
   for (auto& [what, change] : cases) {
     change();

@@ -1,6 +1,7 @@
 // What the title screen asks for: the login, the account's players, the master data and the player's own.
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
@@ -50,6 +51,8 @@ OPERATION(Title, getUserIconMst) {
   for (auto* table : {"MstUnit", "MstCharacter", "MstFavoriteIconFrame"}) call.SendMaster(table);
 }
 OPERATION(User, getAllUserData) {
+  Sample::KeepFirstRanks(call);
+  Sample::ReplaceUseless(call);
   Sample::SendIdols(call);
   auto& data = call.reply["UserData"].EditMap();
   for (auto& [table, rows] : call.player)

@@ -46,30 +46,30 @@ void SendRankingRewards(Call& call) {
 }
 
 // ---------------------------------------------------------------- communities
-Row MemberRow(const Rival& rival, PositionType position) {
-  auto& guilds = Content::Table("RivalGuild");
+Row MemberRow(Call& call, const Rival& rival, PositionType position) {
   return rival.Row({{"class_id", std::clamp(rival.level / 16, 1, ConstLegion::CLASS_MAX)},
                     {"position", int(position)},
                     {"last_active_time", rival.LastActiveText()},
-                    {"entry_guild_name", guilds[size_t(rival.userId) % guilds.size()]["name"]}});
+                    {"entry_guild_name", Guilds::NameOfGroup(call, rival.userId)}});
 }
 Value::List OwnMembers(Call& call) {
   Value::List members{OwnRow(call, SavedTeam(call, "UserPartyMain").Power(),
                              {{"class_id", Standing(call)["class_id"]},
                               {"position", int(PositionType::LEADER)},
                               {"last_active_time", "オンライン"},
-                              {"entry_guild_name", call.Player("guild")["name"].Or("")}})};
+                              {"entry_guild_name", Guilds::NameOfGroup(call, PlayerId(call))}})};
   for (auto& rival : Rival::All())
     members.push_back(
-        MemberRow(rival, members.size() == 1 ? PositionType::SUB_LEADER : PositionType::MEMBER));
+        MemberRow(call, rival, members.size() == 1 ? PositionType::SUB_LEADER : PositionType::MEMBER));
   for (auto& member : members) member.EditMap()["legion_id"] = COMMUNITY_ID;
   return members;
 }
-Value::List MembersOf(const Row& community) {
+Value::List MembersOf(Call& call, const Row& community) {
   Value::List members;
   for (auto& rival : Rival::All())
     if (std::ssize(members) < community.Get("member_count").Or(0))
-      members.push_back(MemberRow(rival, members.empty() ? PositionType::LEADER : PositionType::MEMBER));
+      members.push_back(
+          MemberRow(call, rival, members.empty() ? PositionType::LEADER : PositionType::MEMBER));
   return members;
 }
 bool IsInCommunity(Call& call) { return Standing(call)["legion_id"].Or(0) > 0; }
@@ -178,7 +178,7 @@ OPERATION(Legion, getLegionDataAndMember) {
   if (!Admit(call)) return;
   if (auto* other = Content::Find("TourRivalCommunity", "legion_id", call.Number("legion_id"))) {
     call.reply["LegionData"] = *other;
-    call.reply["LegionMember"] = MembersOf(*other);
+    call.reply["LegionMember"] = MembersOf(call, *other);
     return;
   }
   if (call.Number("legion_id") != COMMUNITY_ID) return call.Refuse("コミュニティが見つかりません");

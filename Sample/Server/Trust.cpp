@@ -9,7 +9,7 @@ using namespace Sample;
 using Row = Content::Map;
 
 namespace {
-constexpr int POINTS_FOR_IDOL = 5, POINTS_FOR_RANK = 1, POINTS_FOR_MEMORY = 3;
+constexpr int POINTS_FOR_IDOL = 5, POINTS_FOR_RANK = 9, POINTS_FOR_MEMORY = 3;
 
 struct Sources {
   Row idols, memories;  // by their ids
@@ -31,8 +31,8 @@ Sources SourcesOf(Call& call, const Value& character) {
     auto pointsAt = [&](int rank) {
       return POINTS_FOR_IDOL + POINTS_FOR_RANK * (rank - FirstRankOf(unitId));
     };
-    sources.Add(sources.idols, idol["user_unit_id"], pointsAt(idol["rank"].Or(0)),
-                pointsAt(LastRankOf(unitId)));
+    sources.Add(sources.idols, idol["user_unit_id"],
+                pointsAt(std::max(idol["rank"].Or(0), idol["ref_rank"].Or(0))), pointsAt(LastRankOf(unitId)));
   }
   for (auto& memory : call.player.Get("UserMemory").AsList())
     if (isHers("MstMemory", "memory_id", memory))
@@ -67,17 +67,21 @@ OPERATION(UnitTrust, getCharacterAllData) {
   Row trust = OrEmpty(call.Find("UserCharacter", "character_id", id));
   trust["character_id"] = id;
   const int level = trust.Get("trust_level").Or(0);
+  const Row* next = NextLevel(trust);
   Content::List contents;
   for (auto& content : Content::Table("MstEpisodeTrustContent"))
-    if (content["character_id"] == id) contents.push_back(content);
+    if (const Value& at = content["trust_level"];
+        content["character_id"] == id &&
+        (at.Or(0) <= level || Content::Find("MstEpisodeTrustLevel", "trust_level", at)))
+      contents.push_back(content);
   const Sources sources = SourcesOf(call, id);
 
   call.reply["CharacterId"] = id;
   call.reply["UserCharacter"] = trust;
   call.reply["MstEpisodeTrustBuff"] = OrEmpty(Content::Find("MstEpisodeTrustBuff", "trust_status_id", level));
   call.reply["MstEpisodeNextTrustBuff"] =
-      OrEmpty(Content::Find("MstEpisodeTrustBuff", "trust_status_id", level + 1));
-  call.reply["MstEpisodeTrustLevelNext"] = OrEmpty(NextLevel(trust));
+      OrEmpty(next ? Content::Find("MstEpisodeTrustBuff", "trust_status_id", level + 1) : nullptr);
+  call.reply["MstEpisodeTrustLevelNext"] = OrEmpty(next);
   call.reply["MstEpisodeTrustContentList"] = std::move(contents);
   call.reply["TrustLevelUpCondition"] = Row{{"basic_point", Row{{"add_unit", POINTS_FOR_IDOL},
                                                                 {"rank_up_unit", POINTS_FOR_RANK},

@@ -96,7 +96,10 @@ static void MoveOn(Call& call) {
   const int next = int(call.Number("next"));
   if (next <= ProgressOf(call) || !Content::Find("TutorialStep", "tutorial_progress", next))
     return call.Refuse("チュートリアルを進められません");
-  call.Player("UserStatus").EditMap()["tutorial_progress"] = next;
+  auto& status = call.Player("UserStatus").EditMap();
+  status["tutorial_progress"] = next;
+  // The campaign before the release may have begun long ago: the player's first day is that of the game.
+  if (next == int(Progress::Finish)) status["create_time"] = call.Time();
   call.player["has_played_tutorial"] = next == int(Progress::Finish);
   call.Send("UserStatus");
   SendTutorialStep(call);

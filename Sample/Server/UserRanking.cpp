@@ -72,16 +72,25 @@ Value::List Conditions(const Ranking& ranking) {
         Row{{"reward_id", std::ssize(conditions) + 1}, {"achievement", row[ranking.prizes]}});
   return conditions;
 }
-Value::List Logs(Call& call, int id, const Value::List& entries) {
-  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+// The others have reached theirs before the player began. Hers is noted when she is first seen among them.
+Value::List Logs(Call& call, int id, Value::List entries) {
+  const Value status = call.Player("UserStatus"), own = status["user_id"];
+  const DateTime joined = status["create_time"].Or(call.now);
+  std::ranges::stable_partition(entries, [&](auto& entry) { return entry["user_id"] != own; });
   Value::List logs;
   for (auto& condition : Conditions(RANKINGS[id])) {
     const int rewardId = condition["reward_id"].Or(0);
     Value::List achievers;
     for (auto& entry : entries) {
       const int place = int(achievers.size()) + 1;
-      if (place > ACHIEVERS || entry[RANKINGS[id].field].Or(0.) < condition["achievement"].Or(0.)) break;
-      const DateTime time = joined.Date().AddDays(rewardId * 7 - 90).AddMinutes(place * 1009);
+      if (place > ACHIEVERS) break;
+      if (entry[RANKINGS[id].field].Or(0.) < condition["achievement"].Or(0.)) continue;
+      DateTime time = joined.Date().AddDays(rewardId * 7 - 90).AddMinutes(place * 1009);
+      if (entry["user_id"] == own) {
+        Value& reached = call.Player("ranking_goals").EditMap()[Format("{0}/{1}", id, rewardId)];
+        if (reached.IsNil()) reached = call.Time();
+        time = reached.Or(call.now);
+      }
       achievers.push_back(Row{{"time", Format("{0:yyyy-MM-dd HH:mm:ss}", time)},
                               {"ranking", place},
                               {"user_id", entry["user_id"]}});

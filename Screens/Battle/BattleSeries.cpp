@@ -43,7 +43,8 @@ Task<> BattleSeries::OpenResultOnArrival(Token token) {
     auto changer = ScreenChanger::Current();
     auto hub = Common::Inst();
     return !(changer && changer->IsChangingScene()) && !hub->NetManager->IsNetworkConnecting() &&
-           !hub->IsTapGuardEnabled();
+           !hub->IsTapGuardEnabled() &&
+           hub->WindowManager->GetOpenWindowCount(LayerName::OVERLAY) == 0;  // an error that still closes
   };
   co_await Until(isSettled, token);
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);

@@ -15,6 +15,7 @@ Task<> ChatPrivateListWindow::Init(Action<int64_t> openAction) {
   _tab->OnChangeTab = [this](int) { ActiveChatView(); };
   ActiveChatView();
   co_await ChatAPI::Inst().GetDeletedChatRooms().With(token());
+  _knowsDeletedRooms = true;
   ActiveChatView();
 }
 std::vector<ChatRoomData> ChatPrivateListWindow::RoomsOfTab() const {
@@ -35,7 +36,7 @@ void ChatPrivateListWindow::ActiveChatView() {
     item->SetActive(true);
     item->Get<ChatPrivateListWindowItem>()->Init(room, actions);
   }
-  _emptyNotice->SetActive(rooms.empty());
+  _emptyNotice->SetActive(rooms.empty() && (_knowsDeletedRooms || _tab->CurrentTabIndex() == ROOMS));
 }
 void ChatPrivateListWindow::PinAction(int64_t partnerId) {
   ChatAPI::Inst().Pin(partnerId);

@@ -24,4 +24,5 @@ class ChatPrivateListWindow : public VantorWindow {
   Engine::Ptr<ChatPrivateListWindowItem> _itemTemplate;
   Engine::Ptr<Engine::Button> _buttonClose;
   Engine::Action<int64_t> _openAction;
+  bool _knowsDeletedRooms = false;
 };

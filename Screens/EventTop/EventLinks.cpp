@@ -28,10 +28,13 @@ void EventLinks::OpenGacha(int pageId) {
   Open(ScreenName::Gacha, {{GachaSceneManager::GACHA_SHOW_PAGE_ID, pageId}});
 }
 
-void EventLinks::OpenMemoryOfItem(int itemId) {
+static const MstMemory* MemoryOf(int itemId) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
-  auto* memory =
-      item ? MasterData::Inst().MASTER_MEMORY_LIST.Find(&MstMemory::memory_id, item->gift_id) : nullptr;
+  return item ? MasterData::Inst().MASTER_MEMORY_LIST.Find(&MstMemory::memory_id, item->gift_id) : nullptr;
+}
+bool EventLinks::IsMemory(int itemId) { return MemoryOf(itemId) != nullptr; }
+void EventLinks::OpenMemoryOfItem(int itemId) {
+  auto* memory = MemoryOf(itemId);
   if (!memory) return;
   SceneParameters parameters{{"SeriesId", memory->series_id}};
   parameters.SetValue("SeriesIdList", std::vector{memory->series_id});

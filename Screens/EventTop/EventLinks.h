@@ -9,8 +9,9 @@ namespace EventLinks {
 void Open(ScreenName screen, SceneParameters parameters = {});
 void OpenShop(GiftPackConst::MenuEnum menu, int eventCategory);
 void OpenGacha(int pageId);
-void OpenMemoryOfItem(int itemId);  // nothing for an item that stands for no memory
-void OfferLessonRoom();             // where a guest idol is bonded with
+bool IsMemory(int itemId);  // a piece of one
+void OpenMemoryOfItem(int itemId);
+void OfferLessonRoom();  // where a guest idol is bonded with
 // Follows the link of a mission.
 void Follow(const std::string& link, std::optional<SceneParameters> parameters = {},
             std::function<void()> onCloseWindow = {});

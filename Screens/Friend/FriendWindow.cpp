@@ -65,6 +65,7 @@ void FriendWindow::InitUIEvent() {
 Task<APIResult> FriendWindow::Send(std::string operation, Value::Map parameters) {
   const APIResult reply =
       co_await FriendAPI::Request(std::move(operation), std::move(parameters)).With(token());
+  _isAnswered = true;
   UpdateData(reply);
   UpdateView();
   _showBadgeAction();
@@ -83,6 +84,7 @@ void FriendWindow::UpdateData(const APIResult& reply) {
 // The tab is drawn at once from the lists at hand, so that it is right even if its request is dropped.
 Task<> FriendWindow::SetTabButtonEvent(Kind tab) {
   _kind = tab;
+  _isAnswered = tab == Kind::TOP;
   UpdateView();
   if (tab == Kind::SEND_REQUEST) co_await LoadRecommendations();
   if (tab == Kind::GET_REQUEST) co_await Send("getRequestFriend");
@@ -155,7 +157,7 @@ std::vector<FriendWindow::Players::Ref> FriendWindow::ShownPlayers() const {
 }
 void FriendWindow::UpdateScrollView() {
   const auto players = ShownPlayers();
-  _textEmpty->text = players.empty() ? EMPTY_TEXTS[int(_kind)] : "";
+  _textEmpty->text = players.empty() && _isAnswered ? EMPTY_TEXTS[int(_kind)] : "";
   _list->Show<FriendWindowParts>(
       players, [this](auto& row, auto& player) { row.Init(_kind, *player, this, _collectedToday); });
 }

@@ -55,6 +55,7 @@ class FriendWindow : public VantorWindow {
   bool _needLoadData = true;
   Engine::Action<> _showBadgeAction;
   Kind _kind = Kind::TOP;
+  bool _isAnswered = true;  // the request of the tab: only then is an empty list known to be empty
   Players _requests, _blocked, _recommendations;
   int _collectedToday = 0;
   std::string _lastSearchedText;

@@ -1,4 +1,6 @@
 // The changes to the group: its settings, its members and their roles.
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
@@ -54,6 +56,10 @@ static Task<bool> LeaveGuild() {
   const APIResult reply = co_await Server::Change(CONTROLLER, "resignGuild");
   if (!GuildAPI::Confirm(reply, "脱退確認") && !IsAlreadySo(reply)) co_return false;
   GuildAPI::Inst().Clear();
+  // A live for the group could no longer report its end.
+  if (BattleSeries::IsBackgroundLive(BattleConst::StageMode::GUILD_HUNT) ||
+      BattleSeries::IsBackgroundLive(BattleConst::StageMode::GUILD_RAID))
+    co_await BattleLauncher::Inst()->CloseAsync();
   co_return true;
 }
 Task<> GuildSceneManager::Resign(Action<> onLeave) {

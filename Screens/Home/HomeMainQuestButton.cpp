@@ -60,7 +60,9 @@ void HomeMainQuestButton::UpdateView() {
 void HomeMainQuestButton::UpdateMissionRewardView(int count) {
   const bool isReleased =
       ContentLock::IsOpen(int(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION));
-  _textRemainStage->object()->parent()->SetActive(isReleased);
+  auto& now = *UserData::Inst().USER_AREA_STAGE;
+  const bool isOver = now.IsAreaClear(now.area_id);  // no stage brings a further reward
+  _textRemainStage->object()->parent()->SetActive(isReleased && (count < 1 || !isOver));
   _btnStageRewardOn->object()->SetActive(isReleased && count < 1);
   _btnStageRewardOff->object()->SetActive(isReleased && count > 0);
   _textRemainStage->text = count < 1

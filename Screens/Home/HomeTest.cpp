@@ -4,9 +4,14 @@
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Screens/Home/Banner/HomeBannerManager.h"
 #include "Screens/Home/HomeBadges.h"
+#include "Screens/Home/HomeMainQuestButton.h"
 #include "Screens/Home/HomeMessageController.h"
 #include "Screens/Home/Notice/HomeEntryNotices.h"
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -124,4 +129,14 @@ TEST_F(HomeMarks, theMissionsFollowTheHomeScreenAlone) {
   EXPECT_FALSE(isLit());
   HomeBadges::ApplySeparated(three);
   EXPECT_TRUE(isLit());
+
+  auto& next = *UserData::Inst().USER_AREA_STAGE;
+  auto& stages = MasterData::Inst().MASTER_AREA_STAGE_LIST;
+  auto& last = stages[stages.size() - 1];
+  next.area_id = last.area_id;
+  for (bool isOver : {false, true}) {  // no stage is counted that will not come
+    next.stage_id = last.stage_id + isOver;
+    world.First<HomeMainQuestButton>()->UpdateMissionRewardView(4);
+    EXPECT_EQ(world.First<HomeMainQuestButton>()->ObjLine()->active(), !isOver);
+  }
 }

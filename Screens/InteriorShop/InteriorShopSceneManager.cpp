@@ -85,6 +85,7 @@ void InteriorShopSceneManager::UpdateView() {
   _cachedList->Show<InteriorShopGoodsIcon>(_goodsCaches.Get(_subCategoryId), [this](auto& icon, auto& goods) {
     icon.Init(goods, {this, [this, goods] { return BuyGoods(goods); }});
   });
+  if (!_goodsCaches.Find(_subCategoryId)) _rootNotExistIndicator->SetActive(false);  // nobody has answered
   CurrencyViewExtensions::SetupByItem(_mainResourceView, ItemId::GOLD);
   CurrencyViewExtensions::SetupByItem(_subResourceView, ItemId::FREE_GEM, CurrencyViewExtensions::OWNED,
                                       [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });

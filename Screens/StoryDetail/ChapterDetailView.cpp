@@ -11,9 +11,9 @@ FIELDS_IN(ChapterDetailView, Component, ThumbnailAfterClear, CanvasGroupThumbnai
           _txt_chapterName, _thumbnailBeforeClear, _autoBattleRewardView)
 
 ChapterDetailView::ClearState ChapterDetailView::StateOf(const MstArea& area) {
-  const int reached = UserData::Inst().USER_AREA_STAGE->area_id;
-  if (reached == area.area_id) return ClearState::Challenge;
-  return reached > area.area_id ? ClearState::Cleared : ClearState::None;
+  auto& now = *UserData::Inst().USER_AREA_STAGE;
+  if (now.IsAreaClear(area.area_id)) return ClearState::Cleared;
+  return now.area_id == area.area_id ? ClearState::Challenge : ClearState::None;
 }
 
 Task<> ChapterDetailView::ShowLeftSide(const MstArea& area) {

@@ -35,7 +35,7 @@ Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
 void StoryDetailEntryPoint::GenerateChapterButtons(int defaultAreaId) {
   for (auto& area : MasterData::Inst().MASTER_AREA_LIST) {
     auto button = _chapterSelectButtons.emplace_back(CopyView(_chapterButtonOrigin));
-    button->Init(area, area.area_id < defaultAreaId);
+    button->Init(area, UserData::Inst().USER_AREA_STAGE->IsAreaClear(area.area_id));
     button->Button()->OnlyOnClick(this, [this, area] { return SetUI(area); });
   }
   _chapterButtonScroll->content->LayOut();

@@ -137,6 +137,7 @@ Task<> SugorokuTurn::PlayLostReward() {
       Format("報酬の{0}が\n{1}減りました", mstItem->name, loss["amount"].Or(0)));
   if (rest > 0) co_return _board->RemoveImageHuman(Player().space_id);
   co_await _screen->CreateMessageWindow("確認", "報酬がなくなったため\n元のマップにもどります");
+  if (_roll.result.ContainsKey("AddGift")) co_await _screen->ShowVisitRewards(_roll.result);
   co_await _screen->ReturnSelfMap();
 }
 Task<> SugorokuTurn::DrawNewTickets() {

@@ -79,7 +79,7 @@ Task<> TitleController::SetupEnv() {
 Task<> TitleController::SetupAccount() {
   auto hub = Common::Inst();
   co_await hub->OnTitleInit(token());
-  if (hub->Fade->getAlpha() > 0) hub->Fade->In(0.1f).Forget();
+  if (hub->Fade->IsTouchGuard()) hub->Fade->In(0.1f).Forget();
   for (auto flag :
        {FadeController::FLAG_TOUCH_GUARD_SELF, FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER,
         FadeController::FLAG_TOUCH_GUARD_SCREEN})

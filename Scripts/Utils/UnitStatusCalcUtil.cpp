@@ -198,7 +198,13 @@ Status UnitStatusCalcUtil::GetTotalStatus(const UserUnit& userUnit) {
 }
 Status UnitStatusCalcUtil::GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level,
                                                  int potentialLevel) {
-  return Shares{userUnit, rank, level, potentialLevel}.Total();
+  if (userUnit.event_unit_id < 1) return Shares{userUnit, rank, level, potentialLevel}.Total();
+  auto sample = UserData::Inst().USER_SAMPLE_UNIT_LIST.Find(userUnit.event_unit_id);
+  if (!sample) return Status::Empty;
+  UserSampleUnit changed = *sample;
+  changed.rank = rank;
+  changed.level = level;
+  return UserSampleUnit::GetTotalPowerStatus(changed);
 }
 Engine::Map<std::string, Status> UnitStatusCalcUtil::GetTotalStatusByLevelDict(const UserUnit& userUnit) {
   Shares shares{userUnit};

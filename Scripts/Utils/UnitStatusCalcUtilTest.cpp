@@ -213,6 +213,7 @@ TEST_F(UnitStatus, lentIdolsBringTheirOwnGear) {
   EXPECT_EQ(total.atk, 1000 + 38 + 51 + 20 + 5 + 60);
   EXPECT_EQ(total.equip_atk_rate, 700);
   EXPECT_EQ(total.base_hp_rate, 500);
+  EXPECT_EQ(UnitStatusCalcUtil::GetTotalStatusByLevel(*unit, 9, 1, 3), total);
 }
 
 TEST_F(UnitStatus, baseStatsLieBetweenTheirRows) {

@@ -22,7 +22,7 @@ void EventCampaignJoinGuild::Init() {
   ShowPicture(_imageBG, "EventScreen/JoinGuild/event_top_img_{0}.png");
   const auto rewards = ParentData->APIResult["EventCampaign"]["GiftList"].Rows<GiftData>();
   _itemIcon->object()->SetActive(!rewards.empty());
-  _buttonInfo->object()->SetActive(!rewards.empty());
+  _buttonInfo->object()->SetActive(!rewards.empty() && EventLinks::IsMemory(rewards.front().ID));
   if (!rewards.empty()) ShowReward(rewards.front());
   UpdateUI();
   _buttonReceive->OnlyOnClick(this, &EventCampaignJoinGuild::OnReceiveReward);

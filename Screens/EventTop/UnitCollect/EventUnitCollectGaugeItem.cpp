@@ -26,6 +26,7 @@ void EventUnitCollectGaugeItem::Init(const MstEventUnitCollectRewardSet& reward,
   _textName->text = GiftData::GetGiftName(gift.Type, gift.ID);
   _textUnitCount->text = std::to_string(reward.need_unit_count);
   _threshold->alpha = isReached ? REACHED_ALPHA : 1;
+  _btnSceneChangeMemoryDetail->object()->SetActive(EventLinks::IsMemory(reward.gift_id));
   _btnSceneChangeMemoryDetail->OnlyOnClick(
       this, [itemId = reward.gift_id] { EventLinks::OpenMemoryOfItem(itemId); });
 }

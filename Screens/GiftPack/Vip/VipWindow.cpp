@@ -90,7 +90,9 @@ void VipWindow::SetBaseInfo() {
 }
 
 void VipWindow::SetNavigationTabs() {
-  for (int level = MIN_LEVEL; level <= PlayerLevel() + MAX_MARGIN_LEVEL; ++level) {
+  const auto* furthest = RecordOf(PlayerLevel() + MAX_MARGIN_LEVEL);  // or that of the table's last level
+  const int last = std::max({MIN_LEVEL, PlayerLevel(), furthest ? furthest->level : 0});
+  for (int level = MIN_LEVEL; level <= last; ++level) {
     auto tab = _tabMenuButtonDic.Add(level, CopyView(_tabTemplate));
     tab->Construct();
     tab->SetText(Format("VIP{0}", level));

@@ -71,6 +71,8 @@ void InteriorStorageWindow::UpdateView() {
   UpdateSellView();
   _totalInteriorPanel->UpdateView();
   _cachedList->Show(ListedInteriors(), this, &InteriorStorageWindow::SetContent);
+  if (_btnSale->IsOn() && !_canSaleInteriorIds.Find(_selectedSubCategory))
+    _rootNotExistIndicator->SetActive(false);  // nobody has answered
 }
 void InteriorStorageWindow::UpdateSellView() {
   _btnSell->interactable = _btnClear->interactable = !_selectedForSellInteriors.empty();

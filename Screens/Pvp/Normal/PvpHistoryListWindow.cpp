@@ -10,21 +10,22 @@ using namespace Engine;
 
 COMPONENT(PvpHistoryListWindow)
 
-Task<> PvpHistoryListWindow::Init(int userPoint, int challengeCount, Action<Rival, bool> onSelectRival) {
-  std::vector<PvpHistoryInfo::Entry> entries;
-  Finally show([&] {  // without a reply, as an empty history
-    if (!destroyed())
-      ShowRows<PvpHistoryInfo>(entries, userPoint, challengeCount > 0 ? "無料" : "1",
-                               Action<Rival>(this, &PvpHistoryListWindow::OnMoveBattle));
-  });
+void PvpHistoryListWindow::Init(int userPoint, int challengeCount, Action<Rival, bool> onSelectRival) {
+  _userPoint = userPoint;
   _challengeCount = challengeCount;
   _onSelectRival = onSelectRival;
-  const APIResult reply = co_await Server::Change("PvpNormal", "getHistory").With(token());
+}
+Task<> PvpHistoryListWindow::Prepare(Token token) {
+  co_await PvpListWindow::Prepare(token);
+  const APIResult reply = co_await Server::Change("PvpNormal", "getHistory").With(token);
+  std::vector<PvpHistoryInfo::Entry> entries;
   for (auto& row : reply["HistoryList"].Rows()) {
     auto& [history, rival] = entries.emplace_back(UserPvpHistory{}, Rival::WithParty(row));
     row.Into(history);
     rival.user_id = history.rival_user_id;
   }
+  ShowRows<PvpHistoryInfo>(entries, _userPoint, _challengeCount > 0 ? "無料" : "1",
+                           Action<Rival>(this, &PvpHistoryListWindow::OnMoveBattle));
 }
 void PvpHistoryListWindow::OnMoveBattle(const Rival& rival) {
   if (!PvpSceneManager::AdmitChallenge(_challengeCount)) return;

@@ -5,10 +5,13 @@
 
 class PvpHistoryListWindow : public PvpListWindow {
  public:
-  Engine::Task<> Init(int userPoint, int challengeCount, Engine::Action<Rival, bool> onSelectRival);
+  void Init(int userPoint, int challengeCount, Engine::Action<Rival, bool> onSelectRival);
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void OnMoveBattle(const Rival& rival);
-  int _challengeCount = 0;
+  int _userPoint = 0, _challengeCount = 0;
   Engine::Action<Rival, bool> _onSelectRival;
 };

@@ -4,13 +4,13 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
 
 using namespace Engine;
 
 void OpenUnitReinforceSceneEvent::Set(Ptr<UnitListIcon> icon, SceneParametersPtr parameters) {
-  icon->Btn()->OnlyOnClick(this, [this, icon, parameters]() -> Task<> {
-    if (!icon || !icon->UnitId() || std::exchange(_isOpening, true)) co_return;
-    Finally done([this] { _isOpening = false; });
+  OnAwaitedClick(icon->Btn(), this, [icon, parameters]() -> Task<> {
+    if (!icon || !icon->UnitId()) co_return;
     SoundManager::Inst()->PlayButtonSE();
     co_await Open(*parameters, icon->UserUnitRefId(), icon->UserUnitRefType());
   });

@@ -9,7 +9,4 @@ class OpenUnitReinforceSceneEvent : public Engine::Component {
  public:
   void Set(Engine::Ptr<UnitListIcon> icon, SceneParametersPtr parameters);
   static Engine::Task<> Open(SceneParameters parameters, int64_t userUnitRefId, int userUnitRefType);
-
- private:
-  bool _isOpening = false;
 };

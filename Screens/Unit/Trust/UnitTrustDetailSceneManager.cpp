@@ -110,7 +110,7 @@ void UnitTrustDetailSceneManager::ShowTrustStatus() {
   const int level = trust.UserCharacter.trust_level;
   _trustGaugeView->SetGauge(&trust.UserCharacter, &trust.MstEpisodeTrustLevelNext);
   _textTrustLevel->text = _textCurrentTrustLevel->text = std::to_string(level);
-  _textNextTrustLevel->text = std::to_string(level + 1);
+  _textNextTrustLevel->text = trust.MstEpisodeTrustLevelNext.IsVaild() ? std::to_string(level + 1) : "-";
   const Status bonus = trust.MstEpisodeTrustBuff.ToStatus();
   _currentStatusView->SetStatusParamItems(bonus, bonus);
   _nextStatusView->SetStatusParamItems(bonus, trust.MstEpisodeNextTrustBuff.ToStatus());

@@ -35,7 +35,7 @@ static Task<> Change(ScreenName next, int fadeMode, std::function<void(ScreenCha
   });
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(next, fadeMode);
   auto changer = IdleChanger();
-  if (!changer) co_return;
+  if (!changer || Common::Inst()->IsReturningTitle()) co_return;
   hasBegun = true;  // from here on the hub cares for a failure
   begin(*changer);
 }

@@ -23,6 +23,7 @@ struct UserAreaStage {
   bool IsStageClear(int areaID, int stageID) const {
     return areaID < area_id || (areaID == area_id && stageID < stage_id);
   }
+  bool IsAreaClear(int areaID) const;  // the last area, too, though no next one follows
 };
 
 // Another player's clear of a stage, as listed by Home/getBattleReadyData.

@@ -166,6 +166,20 @@ TEST_F(Screens, leftWhileLoading) {
   EXPECT_EQ(Told(), "");
 }
 
+TEST_F(Screens, leftOnTheWayBack) {
+  changer->Execute(1);
+  Frames(2);
+  changer->Execute(2);
+  Frames(2);
+  changer->BackToStackedScene(7);  // builds one screen a frame
+  EXPECT_EQ(changer->AliveSceneInstances().size(), 1u);
+  Told();
+  changer.reset();
+  parent->Destroy();
+  Frames(2);
+  EXPECT_EQ(Told(), "");
+}
+
 TEST_F(Screens, canvasesRiseFromTheThirdOn) {
   auto rise = [&] { return changer->AliveSceneInstances().back().Scene->Get<Canvas>()->sortingOrder; };
   std::string orders;
