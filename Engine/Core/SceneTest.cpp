@@ -192,6 +192,21 @@ TEST(Tasks, aLambdaWithCapturesEndsWithWhoAwaitsIt) {
   world.Step(0);
   EXPECT_EQ(steps, 1);
 
+  // One that is running goes on up to its next wait.
+  auto cancel = [](CancelSource source) -> Task<> {
+    co_await [source]() mutable -> Task<> {
+      co_await NextFrame();
+      source.Cancel();
+      steps = 2;
+      co_await NextFrame();
+      steps = 3;
+    }()
+                                       .With(source.token());
+  };
+  cancel(CancelSource()).Forget();
+  for (int frame = 0; frame < 3; ++frame) world.Step(0);
+  EXPECT_EQ(steps, 2);
+
   auto count = [&world]() -> Task<> {
     co_await NextFrame();
     world.frame = 0;

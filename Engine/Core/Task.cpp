@@ -152,9 +152,10 @@ void TaskBase::LetGo() noexcept {
   if (!f) return;
   f->task = nullptr;
   if (f->done && f->error) Errors::Report(f->error);
-  if (f->done || !f->started || f->closure)  // a lambda's captures end with who awaited it
+  const bool hasGoneCaptures = f->closure;  // they end with who awaited it
+  if (f->done || !f->started || (hasGoneCaptures && f->waits))
     f->self.destroy();
-  else if (f->lazy)
+  else if (f->lazy || hasGoneCaptures)
     f->Stop();
 }
 void TaskBase::Stop() {
@@ -183,6 +184,7 @@ bool Wait::Ready() { return true; }
 std::coroutine_handle<> Wait::Ended() { return Take(); }
 void Wait::Suspend(Frame& waiting, Link& source) {
   frame = &waiting;
+  frame->waits = true;
   if (frame->StandsStill()) return;
   source.Append(*this);
   onCancel.wait = this;
@@ -191,7 +193,9 @@ void Wait::Suspend(Frame& waiting, Link& source) {
 std::coroutine_handle<> Wait::Take() {
   Unlink();
   onCancel.Unlink();
-  return frame->StandsStill() ? nullptr : frame->self;
+  if (frame->StandsStill()) return nullptr;
+  frame->waits = false;
+  return frame->self;
 }
 void Wait::Wake() {
   if (depth > 50) {

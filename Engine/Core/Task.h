@@ -59,7 +59,7 @@ struct Frame : Link {  // base of every promise; linked into the list of its own
   TaskBase* task = nullptr;  // the handle that owns it; none = runs on its own
   Link waiters;              // the Wait of who awaits it
   std::exception_ptr error;
-  bool started = false, done = false, stopped = false, closure = false, lazy = false;
+  bool started = false, waits = false, done = false, stopped = false, closure = false, lazy = false;
   static Link unowned;   // frames of free functions
   static Link doomed;    // stopped routines; freed at the next safe point
   static bool dropping;  // true while frames that never go on are freed

@@ -209,5 +209,5 @@ void Cameras::Prepare() {
   screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
   Finish(screen, {}, Finishing(), screen.width());
 }
-Picture Cameras::Capture() { return Interface::screen().Copy(); }
+Picture Cameras::Capture() { return Interface::screen(); }
 }  // namespace Engine

@@ -91,6 +91,6 @@ class Cameras {
   static const Picture& Draw(float seen = 1);
   static inline float renderScale = 1;  // below 1 the screen's scene is painted smaller, and stretched
   static void Prepare();                // takes the memory that a scene will need
-  static Picture Capture();             // the screen as it was painted last, with the interface
+  static Picture Capture();             // the screen as it was painted last, with the interface; it stays so
 };
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <cstring>
+#include <limits>
 #include <list>
 #include <map>
 #include <mutex>
@@ -26,11 +27,11 @@ class SpareBlocks {
  public:
   Block Take(size_t count) {
     std::lock_guard hold(_mutex);
-    auto fits = [count](const Block& block) {
-      return block.count >= count && block.count <= count + count / 4;
+    auto waste = [count](const Block& block) {
+      return block.count < count ? std::numeric_limits<size_t>::max() : block.count - count;
     };
-    auto block = std::ranges::find_if(_blocks, fits);
-    if (block == _blocks.end()) return {};
+    auto block = std::ranges::min_element(_blocks, {}, waste);
+    if (block == _blocks.end() || waste(*block) > count / 2) return {};
     _count -= block->count;
     const Block taken = *block;
     _blocks.erase(block);
@@ -71,7 +72,7 @@ class PixelMemory {
  public:
   PixelMemory(size_t count) : _block(Spare().Take(count)) {
     if (_block.data)
-      std::fill_n(_block.data, _block.count, 0u);
+      std::fill_n(_block.data, count, 0u);
     else
       _block = {static_cast<uint32_t*>(std::calloc(count, sizeof(uint32_t))), count};
     if (!_block.data) throw std::bad_alloc();

@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "Engine/Data/Written.h"
+#include "Engine/Draw/Camera.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/LayoutWords.h"
 #include "Engine/Ui/Make.h"
@@ -330,6 +331,20 @@ TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
   Frames(2);
   Interface::Draw();
   EXPECT_EQ(Interface::screen().At(960, 540) & 255, under.b);
+}
+
+TEST_F(Ui, aPictureTakenOfTheScreenStaysAsItIs) {
+  auto box = Make::Box("Box", root, BoxStyle::Flat({255, 0, 0}), {100, 100});
+  Frames();
+  Interface::Draw();
+  const Picture taken = Cameras::Capture();
+  const uint32_t beside = taken.At(100, 100);
+  box->look = BoxStyle::Flat({0, 0, 255});
+  Frames();
+  Interface::Draw();
+  EXPECT_EQ(taken.At(960, 540), 0xffff0000u);
+  EXPECT_EQ(Interface::screen().At(960, 540), 0xff0000ffu);
+  EXPECT_EQ(Interface::screen().At(100, 100), beside);
 }
 
 TEST_F(Ui, componentsMayGoWhileTheirObjectStays) {  // the address sanitizer sees what still points at them

@@ -141,6 +141,13 @@ static void WidenChanges(ShownElements& shown) {
 }
 void ScreenPainter::Draw(ShownElements& shown) {
   constexpr int CALM = 3;
+  // Somebody has taken this picture. Copying it, or painting its frame a second time, would hold that one up.
+  if (screen.used()) {
+    if (_frame == World::current->frame) return;
+    screen = {};
+    _isPainted = false;
+  }
+  _frame = World::current->frame;
   redrawn = {};
   const Picture& scene = Cameras::Draw(SeenOfScene(shown));
   if (!screen) screen = Picture(int(WHOLE.w), int(WHOLE.h));

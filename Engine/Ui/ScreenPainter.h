@@ -22,6 +22,7 @@ class ScreenPainter {
   Painter _painter;
   Picture _sheet, _below;
   bool _isOverScene = false, _isPainted = false;
+  int _frame = 0;                        // in which it painted last
   int _belowCount = 0, _calmFrames = 0;  // the surfaces on `_below`; how long the lowest one has not changed
 };
 }  // namespace Engine

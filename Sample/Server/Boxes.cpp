@@ -60,10 +60,21 @@ static int64_t OfItem(Call& call, const char* field) {  // of the item that is u
 static void Trade(Call& call, int64_t count, const Value::List& gifts) {
   if (count < 1 || gifts.empty() || !call.Pay(int(call.Number("item_id")), count))
     return call.Refuse("アイテムを使用できません");
-  for (auto& gift : gifts) Sample::Receive(call, gift);
+  Value::List received;
+  auto receive = [&](Value gift, int64_t amount) {
+    gift.EditMap()["amount"] = amount;
+    received.push_back(Sample::AsReceived(call, gift));
+    Sample::Receive(call, gift);
+  };
+  for (auto& gift : gifts) {
+    const int64_t amount = gift["amount"].Or(int64_t(1)),
+                  more = Sample::IsGuest(gift["gift_id"].Or(0)) ? amount - 1 : 0;  // a guest joins but once
+    receive(gift, amount - more);
+    if (more) receive(gift, more);
+  }
   call.Send("UserItem");
   auto& data = call.reply["UserData"].EditMap();
-  data["UserRandomItemResult"] = gifts;
+  data["UserRandomItemResult"] = std::move(received);
   data["UserRandomItemSendResult"] = Value::List();
 }
 

@@ -140,6 +140,7 @@ static void FillTrial(const RunningEvent& event) {
   event.Master()["MstUnitSerif"] = lines;
 }
 static void FillTrialDungeons(const RunningEvent& event) {
+  trialMaps(event.call);
   event.Master()["MstEventSampleUnit"] = TrialIdols(event);
   SendDungeons(event.call, DungeonConst::DUNGEON_CATEGORY_SAMPLE);
   for (auto* key : {"MstDungeon", "MstDungeonReward", "MstDungeonRewardSet"})

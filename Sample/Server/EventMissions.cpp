@@ -81,6 +81,7 @@ void Sample::SendBeginnerMissionHint(Call& call) {
 
 OPERATION(EventBeginnerMission, receiveMissionReward) {
   const RunningEvent event(call);
+  if (event.IsOver()) return event.Refuse();
   const int64_t only = call.Number("mission_id");
   for (auto& mission : Content::Table("EventBeginnerMission")) {
     if (BeginnerStatus(event, mission) != ACHIEVED || (only && only != IdOf(mission))) continue;
@@ -94,7 +95,7 @@ OPERATION(EventBeginnerMission, receiveAllMissionReward) { EventBeginnerMission_
 OPERATION(EventBeginnerMission, getBeginnerMissionPointReward) {
   const RunningEvent event(call);
   const Rows due = DuePointRewards(event);
-  if (due.empty()) return event.Refuse();
+  if (due.empty() || event.IsOver()) return event.Refuse();
   for (auto& step : due) event.Grant(step);
   event.Take("paid", 0, due.back()["point"].Or(0) - event.Taken("paid"));
   event.Send();

@@ -49,7 +49,9 @@ static const Rows& Visits(Call& call) {
   }
   return visits;
 }
-Period Period::Of(Call& call, int days) { return Since(Visits(call).front().Or(call.now), days, call); }
+Period Period::Of(Call& call, int days) {
+  return Since(Visits(call).front().Or(call.now).Date(), days, call);  // a clock that went back leaves a time
+}
 static int StatusOf(const RunningEvent& event, int type) {
   const Kind& kind = ::Kinds().at(type);
   if (kind.IsDone(event)) return STATUS_EVENT_CLOSE;
@@ -110,7 +112,7 @@ void RunningEvent::Take(const std::string& kind, int64_t number, int64_t times) 
 }
 int64_t RunningEvent::Progress(const Value& mission) const {
   const std::string measure = mission["measure"].ToText();
-  if (const int settled = Taken("reached/" + measure)) return settled;
+  if (const int settled = call.now < LastDay() ? 0 : Taken("reached/" + measure)) return settled;
   if (measure == "level") return call.Player("UserStatus")["level"].Or(1);
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
@@ -123,7 +125,7 @@ int64_t RunningEvent::Progress(const Value& mission) const {
 }
 void RunningEvent::Settle() const {
   for (std::string measure : {"level", "idols", "area", "days", "day", "idol_level"})
-    if (!Taken("reached/" + measure)) Take("reached/" + measure, 0, Progress(Row{{"measure", measure}}));
+    Kept("reached/" + measure + "0") = Progress(Row{{"measure", measure}});
 }
 bool RunningEvent::IsAchieved(const Value& mission) const {
   return Progress(mission) >= mission["clear_condition"].Or(0);

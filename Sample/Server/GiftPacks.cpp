@@ -70,7 +70,8 @@ Value Describe(Call& call, Value pack) {
         return IsSparePiece(call, gift["gift_id"].Or(0));
       }))
     row["can_purchase"] = false;
-  if (row["can_purchase"].Or(false))  // else it shows what has come
+  // A sold pack shows what has come, and the special one its guest, whose page is about her.
+  if (row["can_purchase"].Or(false) && tab != "special")
     for (auto& gift : row["gift_set_data"].EditList()) gift = AsReceived(call, gift);
   if (tab == "time_sale") row["sale_close_time"] = row["close_time"];
   if (tab == "chronicle") Chronicle::DescribePass(call, pack);

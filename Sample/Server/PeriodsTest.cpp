@@ -293,6 +293,13 @@ TEST_F(SamplePeriods, aLiveOfAPromotionMayOutlastItsMapWhoseTimeIsOverForAllElse
   rival["number"] = 1;
   for (auto* step : {"movePlayer", "receiveReward", "heal"})
     EXPECT_EQ(Ask("Dungeon", step, rival)["result_body"].ToText().substr(0, 24), "開催期間が終わり");
+
+  const Row trial{{"event_id", 9}, {"dungeon_id", 6}};
+  Ask("EventTop", "index", trial);
+  Ask("Dungeon", "dungeonStart", trial);
+  EXPECT_EQ(Ask("Dungeon", "heal", trial)["result_code"], 0);
+  now = now.AddDays(10);
+  EXPECT_NE(Ask("Dungeon", "heal", trial)["result_code"], 0);
 }
 
 TEST_F(SamplePeriods, theGrandPrixIsDecidedInTheEveningAndItsChampionPaysWhoHasBetOnHim) {
@@ -441,11 +448,40 @@ TEST_F(SamplePeriods, theEventsOfTheFirstDaysComeOnce) {
   };
   for (bool isFirstYear : {true, false, false}) {
     Ask("Home", "index");
-    for (int event : {LOGIN_BONUS, MISSIONS}) EXPECT_EQ(isOpen(event), isFirstYear);
+    EXPECT_EQ(isOpen(MISSIONS), isFirstYear);
+    EXPECT_TRUE(isOpen(LOGIN_BONUS)) << "there is a day left";
     now = now.AddDays(365);
     EXPECT_EQ(std::ranges::count_if(NewMails(), [](auto& mail) { return mail.starts_with("初心者"); }),
               isFirstYear);
   }
+  for (int day = 1; day <= 7; ++day, now = now.AddDays(1))
+    EXPECT_EQ(Ask("EventTop", "receiveLoginBonus", {{"event_id", LOGIN_BONUS}, {"day", day}})["result_code"],
+              0);
+  EXPECT_FALSE(isOpen(LOGIN_BONUS));
+  EXPECT_NE(Ask("EventBeginnerMission", "receiveMissionReward", {{"event_id", MISSIONS}})["result_code"], 0)
+      << "paid by mail";
+}
+
+TEST_F(SamplePeriods, theEventsGoOnForSomebodyWhoseClockWasAhead) {
+  constexpr int COLLECTION = 4, FESTIVAL = 7;
+  auto collected = [&] {
+    return Ask("EventTop", "index",
+               {{"event_id", COLLECTION}})["EventItemCollection"]["EventStatus"]["total_get_count"]
+        .Or(0);
+  };
+  Ask("Home", "index");
+  const DateTime ahead = now.AddDays(12), today = now.AddDays(-1);
+  now = ahead;
+  Ask("Home", "index");
+  Value kept = player;
+  TurnBack(kept, ahead, today);
+  player = kept.AsMap();
+  now = today;
+  const int before = collected();
+  now = now.AddDays(1);
+  EXPECT_GT(collected(), before);
+  now = today.AddDays(14);
+  EXPECT_EQ(Ask("EventTop", "receiveLoginBonus", {{"event_id", FESTIVAL}, {"day", 1}})["result_code"], 0);
 }
 
 TEST_F(SamplePeriods, theLoginBonusOpensByItselfUntilItHasBeenSeenThatDay) {

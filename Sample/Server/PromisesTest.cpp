@@ -354,3 +354,30 @@ TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) 
   }
   EXPECT_TRUE(isHighest());
 }
+
+TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
+  constexpr int TICKET = 4090001, GUEST = 702801, STAR_PIECE = AppConstData::Item::ItemId::UNIT_ESSENCE;
+  Own().Give(TICKET, 4);
+  const int64_t before = Own().Amount(STAR_PIECE);
+  using Told = std::vector<std::pair<int, int64_t>>;
+  auto choose = [&](int times) {
+    Told told;
+    const Row choice{{"item_id", TICKET}, {"get_item_id", GUEST}, {"use_count", times}};
+    for (auto& gift : Ask("Item", "GetSelectItem", choice)["UserData"]["UserRandomItemResult"].AsList())
+      told.emplace_back(gift["gift_id"].Or(0), gift["amount"].Or(int64_t(0)));
+    return told;
+  };
+  EXPECT_EQ(choose(3), (Told{{GUEST, 1}, {STAR_PIECE, 600}}));
+  EXPECT_EQ(choose(1), (Told{{STAR_PIECE, 300}}));
+  EXPECT_EQ(Own().Amount(STAR_PIECE), before + 900);
+}
+
+TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
+  auto shown = [&] {
+    return Ask("GiftPack", "index")["GiftPackData"]["special_data"].AsList().at(0)["gift_set_data"];
+  };
+  const Value before = shown();
+  Call call = Own();
+  for (auto& gift : before.AsList()) Receive(call, gift);
+  EXPECT_EQ(shown(), before);
+}

@@ -95,9 +95,11 @@ void ReplaceUseless(Call& call) {
   }
   // The jewels of a guest who has come in another way.
   auto& guest = Content::Record("EventGuestOffer");
-  if (call.Find("UserUnitStatus", "unit_id", guest.At("gift_id")) &&
-      call.Pay(guest.At("use_item_id").Or(0), guest.At("use_item_amount").Or(0)))
-    Receive(call, guest);
+  const int jewel = guest.At("use_item_id").Or(0), price = guest.At("use_item_amount").Or(1);
+  if (const int64_t times = call.Amount(jewel) / price;
+      times > 0 && call.Find("UserUnitStatus", "unit_id", guest.At("gift_id")) &&
+      call.Pay(jewel, times * price))
+    Receive(call, AsReceived(call, guest), times);
 }
 
 static void ReceiveIdol(Call& call, int unitId, int rank, int level) {

@@ -114,6 +114,15 @@ TEST_F(SampleUses, whatOlderWorldsHoldInVainComesAsSomethingOfUse) {
   EXPECT_TRUE(call.Find("UserUnit", "unit_id", GUEST));
   EXPECT_EQ(call.Amount(JEWEL), 0);
 
+  // The jewels of several rounds, once she is there.
+  call.Give(JEWEL, 130);
+  const int64_t untilThen = call.Amount(UNIT_ESSENCE);
+  for (int logins = 0; logins < 2; ++logins) {
+    ask("User", "getAllUserData");
+    EXPECT_EQ(call.Amount(JEWEL), 10);
+    EXPECT_EQ(call.Amount(UNIT_ESSENCE), untilThen + 2 * 300);
+  }
+
   ask("MusicList", "index");
   EXPECT_TRUE(call.Find("UserMusic", "music_id", SONG));
 }
