@@ -6,7 +6,6 @@
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
-#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/DungeonConst.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -161,8 +160,7 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(event.Close()).ToText()}};
   const int64_t best = RunningEvent(call, 0).Progress(Row{{"measure", "idol_level"}});  // of the player's own
   // A guest rises by the bond that the player is now asked to form.
-  const bool isGuest =
-      Content::Find("MstUnit", "unit_id", unitId)->Get("camp_id") == int(AppConstData::Unit::Camp::PASCUE);
+  const bool isGuest = IsGuest(unitId);
   const Row lent{{"event_unit_id", id},
                  {"unit_id", unitId},
                  {"rank", isGuest ? FirstRankOf(unitId) : std::min(TRIAL_RANK, LastRankOf(unitId))},

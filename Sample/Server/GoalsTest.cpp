@@ -67,7 +67,7 @@ struct SampleGoals : testing::Test {
     Value::List guests, others;
     for (auto& idol : player["UserUnit"].EditList()) {
       const int unitId = idol["unit_id"].Or(0), rank = LastRankOf(unitId);
-      const bool isGuest = Content::Find("MstUnit", "unit_id", unitId)->Get("camp_id") == int(Camp::PASCUE);
+      const bool isGuest = IsGuest(unitId);
       if (!isGuest) {
         idol.EditMap()["rank"] = rank;
         idol.EditMap()["level"] = MaxLevel_RankDict.GetOrDefault(Rank(rank));

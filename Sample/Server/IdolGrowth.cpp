@@ -19,7 +19,6 @@ int CampOf(const Value& unitId) {
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);
   return unit ? unit->Get("camp_id").Or(0) : 0;
 }
-bool IsGuest(const Row& idol) { return CampOf(idol.Get("unit_id")) == int(AppConstData::Unit::Camp::PASCUE); }
 
 int LevelOf(const Row& idol) { return std::max(idol.Get("level").Or(1), idol.Get("ref_level").Or(0)); }
 void ShareGrowth(Row& guest, const Row* partner) {
@@ -53,7 +52,7 @@ void AddCosts(Costs& costs, const Value& step, const Row& idol) {
 void EndBondsOfOthers(Call& call) {
   std::erase_if(call.Player(BONDS).EditList(), [&](const Value& bond) {
     auto* idol = call.Find("UserUnit", "user_unit_id", bond["base_user_unit_id"]);
-    if (!idol || IsGuest(*idol)) return false;
+    if (!idol || IsGuest(idol->Get("unit_id").Or(0))) return false;
     ShareGrowth(*idol, nullptr);
     for (auto& step : Content::Table("MstUnitPotential"))
       if (step["job"] == MasterOf(*idol).Get("job") && step["need_rank"].Or(0) <= idol->Get("rank").Or(0))
@@ -70,7 +69,7 @@ Row* GuestOf(Call& call) {
   const Value id = call.Number("base_user_unit_ref_id");
   auto* guest =
       IsOnTrial(call) ? call.Find(LENT, "event_unit_id", id) : call.Find("UserUnit", "user_unit_id", id);
-  return guest && IsGuest(*guest) ? guest : nullptr;
+  return guest && IsGuest(guest->Get("unit_id").Or(0)) ? guest : nullptr;
 }
 // The row that names her partner; none while she has none.
 Row* BondOf(Call& call) {
