@@ -197,6 +197,37 @@ TEST(SampleBattles, GiveWhatTheTextsOfSkillsPromise) {
   }
 }
 
+// The last steps of its guide follow the first ex-skill, while the live goes on.
+TEST(SampleBattles, TheFirstOneIsExplainedToTheEndAndWon) {
+  constexpr int TO_EXPLAIN = int(5 / STEP);
+  Sample::Call::Map account, player;
+  Sample::Call call{{{"player_deck_json", R"({"DeckLayerList": [{"DeckSlotList": [
+                        {"SlotId": 1, "UnitRefId": 1}, {"SlotId": 2, "UnitRefId": 3},
+                        {"SlotId": 3, "UnitRefId": 2}, {"SlotId": 4, "UnitRefId": 4},
+                        {"SlotId": 5, "UnitRefId": 5}]}]})"}},
+                    {},
+                    account,
+                    player,
+                    {}};
+  Sample::Operation::Find("Tutorial", "startBattle")(call);
+  for (int seed = 0; seed < 20; ++seed) {
+    SampleBattle played;
+    played.start = {};
+    played.start.Apply(call.reply);
+    played.start.UserBattle.RandSeed = seed;
+    Watcher watcher;
+    played.Begin();
+    played.battle->View = &watcher;
+    played.battle->IsBackground = false;
+    while (!watcher.onEnd && played.battle->IsPlaying()) played.Tick();
+    ASSERT_TRUE(watcher.onEnd) << seed;
+    played.battle->View = nullptr;
+    watcher.onEnd();
+    EXPECT_TRUE(played.Play(TO_EXPLAIN).battle->IsPlaying()) << seed;
+    EXPECT_TRUE(played.Play().battle->StageStatus.IsWin()) << seed;
+  }
+}
+
 TEST(SampleBattles, DoNotTouchEachOther) {
   SampleBattle alone(1), other(2), together(1), beside(2);
   alone.Begin().Play(), other.Begin().Play();

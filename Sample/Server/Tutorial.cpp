@@ -100,6 +100,9 @@ static void MoveOn(Call& call) {
   status["tutorial_progress"] = next;
   // The campaign before the release may have begun long ago: the player's first day is that of the game.
   if (next == int(Progress::Finish)) status["create_time"] = call.Time();
+  // The gifts of the demo battle are also for those who skip it.
+  if (ProgressOf(call) <= int(Progress::DemoBattle) && next > int(Progress::DemoBattle))
+    for (auto& gift : Content::Table("TutorialGift")) Receive(call, gift);
   call.player["has_played_tutorial"] = next == int(Progress::Finish);
   call.Send("UserStatus");
   SendTutorialStep(call);
@@ -121,11 +124,12 @@ OPERATION(Tutorial, updateProgress) { MoveOn(call); }
 
 // ---------------------------------------------------------------- the demo battle
 OPERATION(Tutorial, getDemoBattleData) {
-  auto stage = BattleStage(1, 1);
+  auto stage = BattleStage(DEMO_AREA, DEMO_STAGE);
   Value::List enemies;
   for (auto& id : stage["enemies"].AsList())
-    enemies.push_back(
-        MakeBattleUnit(id.Or(0), UnitConst::TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
+static constexpr int DEMO_AREA = 1, DEMO_STAGE = 0;
+
+    enemies.push_back(StageEnemy(stage, id, int(enemies.size()) + 1));
   call.reply["FirstTutorial"] =
       Row{{"PlayerParty", Content::Table("TutorialUnit")}, {"MstEnemyGroup", std::move(enemies)}};
 }
@@ -140,14 +144,14 @@ OPERATION(Tutorial, startBattle) {
       if (place >= 0 && place < 5 && unit >= 0 && unit < int(units.size()))
         party[size_t(place)] = {units[size_t(unit)]["unit_id"].Or(0), units[size_t(unit)]["level"].Or(1)};
     }
-  auto battle = BattleStart(1, 1, party, call.Random(1 << 30), call.player.Get("handicap").Or(0));
+  auto battle =
+      BattleStart(DEMO_AREA, DEMO_STAGE, party, call.Random(1 << 30), call.player.Get("handicap").Or(0));
   MakeFirstTutorial(battle);
   KeepBattle(call, std::move(battle));
 }
 OPERATION(Tutorial, finishBattle) {
   FinishBattle(call);
   if (!HasWon(call) || call.Number("next") <= ProgressOf(call)) return;
-  for (auto& gift : Content::Table("TutorialGift")) Receive(call, gift);
   call.reply["Gift"] = Row{{"addGift", Content::Table("TutorialGift")}};
   MoveOn(call);
 }
