@@ -61,7 +61,8 @@ static Row OfIdol(int episodeId, const Value& characterId, const Value& unitId) 
 static void AddTrust(Rows& all, const Value& character) {
   const Value &id = character["character_id"], &unit = character["default_unit_id"];
   auto* says = Content::Find("IdolLine", "character_id", id);
-  if (!says) return;
+  auto* told = Content::Find("IdolStory", "character_id", id);
+  if (!says || !told) return;
   for (auto& outline : Content::Table("TrustEpisode")) {
     Row row = OfIdol(TrustEpisodeId(id.Or(0), outline["trust_level"].Or(0)), id, unit);
     for (auto& [key, value] : outline.AsMap()) row[key] = value;
@@ -71,8 +72,9 @@ static void AddTrust(Rows& all, const Value& character) {
       if (line["trust_level"] != outline["trust_level"]) continue;
       const std::string key = line["says"].ToText();
       auto& lines = row["lines"].EditList();
-      lines.push_back(Row{{"text", Format(line["text"].ToText(), character["short_name"].ToText(),
-                                          character["hobby"].ToText(), character["like"].ToText())}});
+      lines.push_back(Row{
+          {"text", Format(line["text"].ToText(), character["like"].ToText(), told->Get("arrival").ToText(),
+                          told->Get("evening").ToText(), told->Get("curtain").ToText())}});
       lines.push_back(Row{{"unit_id", unit},
                           {"face", line["face"]},
                           {"text", key == "word" ? character[key] : says->Get(key)}});

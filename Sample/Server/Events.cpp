@@ -226,7 +226,7 @@ OPERATION(EventTop, receiveNoticeReward) {
 OPERATION(EventTop, getCollaboAdvData) {
   auto* idol = Content::Find("EventTrialIdol", "event_id", call.Number("event_id"));
   if (!idol) return call.Refuse("アイドルが見つかりません");
-  call.reply["AdvScript"] = StoryWith(idol->Get("unit_id").Or(0), "trust_60");
+  call.reply["AdvScript"] = StoryWith(idol->Get("unit_id").Or(0), "event_trial");
 }
 OPERATION(Home, setContentProgressDone) {
   for (auto id : call.Numbers("idList")) RunningEvent(call, 0).Take("tutorial", id);

@@ -255,6 +255,12 @@ CONTENT_TABLE(MstEpisodeTrustBuff) {
                        {"critical_rate", level / 10 * 100}});
   return rows;
 }
+static std::string OpenedByTrust(int level) {
+  const std::string gain = level > 1 ? "HPと攻撃力がアップ" : "";
+  auto* episode = Content::Find("TrustEpisode", "trust_level", level);
+  if (!episode) return gain;
+  return "エピソード「" + episode->Get("sub_title").ToText() + "」" + (gain.empty() ? "" : "、" + gain);
+}
 CONTENT_TABLE(MstEpisodeTrustContent) {
   Rows rows;
   for (auto& character : Content::Table("MstCharacter"))
@@ -264,7 +270,7 @@ CONTENT_TABLE(MstEpisodeTrustContent) {
               {"trust_level", level},
               {"episode_id", Sample::Archive::TrustEpisodeId(character["character_id"].Or(0), level)},
               {"trust_status_id", level},
-              {"detail", level == 1 ? "はじめまして" : "HPと攻撃力がアップ"}});
+              {"detail", OpenedByTrust(level)}});
   return rows;
 }
 

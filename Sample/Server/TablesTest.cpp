@@ -11,6 +11,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
+#include "Sample/Server/Tutorial.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
@@ -236,5 +237,14 @@ TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {
   EXPECT_EQ(together.back()["serif_progress_data"].AsList().size(), 3u);
   EXPECT_EQ(together.back()["serif_progress_data"].AsList()[1]["unit_id"], 500502);
   for (auto& character : Sample::Content::Table("MstCharacter"))
-    EXPECT_TRUE(Sample::Content::Find("IdolLine", "character_id", character["character_id"]));
+    for (auto* words : {"IdolLine", "IdolStory"})
+      EXPECT_TRUE(Sample::Content::Find(words, "character_id", character["character_id"])) << words;
+}
+TEST(SampleLines, WhoWalksHomeWithThePlayerSpeaks) {
+  Value::List idols = Sample::Content::Table("FirstUnit");
+  for (auto& guest : Sample::Content::Table("EventTrialIdol"))
+    if (!guest["sample_adv_text"].IsNil()) idols.push_back(guest);
+  for (auto& idol : idols)
+    EXPECT_EQ(Sample::StoryWith(idol["unit_id"].Or(0), "trust_60").find("]\n[w]"), std::string::npos)
+        << idol["unit_id"].ToText();
 }

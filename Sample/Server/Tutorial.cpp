@@ -65,9 +65,13 @@ std::string Story(const std::string& name) {
 }
 std::string StoryWith(int unit, const std::string& name, int trustLevel) {
   const Value character = Content::Find("MstUnit", "unit_id", unit)->Get("character_id");
-  return Format(Story(name),
-                Content::Find("MstCharacter", "character_id", character)->Get("short_name").ToText(),
-                trustLevel, character.ToText(), unit);
+  auto ofHer = [&](const char* table, const char* field) {
+    auto* row = Content::Find(table, "character_id", character);
+    return row ? row->Get(field).ToText() : "";
+  };
+  return Format(Story(name), ofHer("MstCharacter", "short_name"), trustLevel, character.ToText(), unit,
+                ofHer("IdolStory", "deepened"), ofHer("WalkHome", "alone"), ofHer("WalkHome", "together"),
+                ofHer("MstCharacter", "word"), ofHer("IdolLine", "win"));
 }
 static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_progress"].Or(0); }
 // The game was ended after the player did what the step asks for, which cannot be done twice.
@@ -96,13 +100,13 @@ static void MoveOn(Call& call) {
   const int next = int(call.Number("next"));
   if (next <= ProgressOf(call) || !Content::Find("TutorialStep", "tutorial_progress", next))
     return call.Refuse("チュートリアルを進められません");
+  // The gifts of the demo battle are also for those who skip it.
+  if (ProgressOf(call) <= int(Progress::DemoBattle) && next > int(Progress::DemoBattle))
+    for (auto& gift : Content::Table("TutorialGift")) Receive(call, gift);
   auto& status = call.Player("UserStatus").EditMap();
   status["tutorial_progress"] = next;
   // The campaign before the release may have begun long ago: the player's first day is that of the game.
   if (next == int(Progress::Finish)) status["create_time"] = call.Time();
-  // The gifts of the demo battle are also for those who skip it.
-  if (ProgressOf(call) <= int(Progress::DemoBattle) && next > int(Progress::DemoBattle))
-    for (auto& gift : Content::Table("TutorialGift")) Receive(call, gift);
   call.player["has_played_tutorial"] = next == int(Progress::Finish);
   call.Send("UserStatus");
   SendTutorialStep(call);
@@ -123,12 +127,12 @@ OPERATION(Tutorial, getVuvirUserName) { call.reply["VuvirUserName"] = ""; }
 OPERATION(Tutorial, updateProgress) { MoveOn(call); }
 
 // ---------------------------------------------------------------- the demo battle
+static constexpr int DEMO_AREA = 1, DEMO_STAGE = 0;
+
 OPERATION(Tutorial, getDemoBattleData) {
   auto stage = BattleStage(DEMO_AREA, DEMO_STAGE);
   Value::List enemies;
   for (auto& id : stage["enemies"].AsList())
-static constexpr int DEMO_AREA = 1, DEMO_STAGE = 0;
-
     enemies.push_back(StageEnemy(stage, id, int(enemies.size()) + 1));
   call.reply["FirstTutorial"] =
       Row{{"PlayerParty", Content::Table("TutorialUnit")}, {"MstEnemyGroup", std::move(enemies)}};
