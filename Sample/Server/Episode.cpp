@@ -4,6 +4,7 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
+#include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
 
@@ -17,17 +18,19 @@ const Value& Requested(Call& call) {
   return none;
 }
 
-// Puts lines on the stage. Who speaks steps in; of more than two, the one who came first makes room.
+// Puts lines on the stage. Who speaks steps in; of more than two, the one who came first makes room. The
+// still of a memory shows them already.
 class Staging {
  public:
-  explicit Staging(const Value& episode) {
+  explicit Staging(const Value& episode)
+      : _isStill(episode["page_id"] == int(TheaterRoomConst::EpisodePage::Memory)) {
     _setup = Format(
         "---Setup\n[load bg name=scene src={0}]\n[load bgm name=music src=Sound/BGM/bgm_0020.ogg]\n[config "
         "nonFocusColor=BEBACCFF]\n",
         episode["bg"].ToText());
     std::set<int> cast;
     for (auto& line : episode["lines"].AsList())
-      if (const int unitId = line["unit_id"].Or(0); unitId && cast.insert(unitId).second)
+      if (const int unitId = line["unit_id"].Or(0); unitId && !_isStill && cast.insert(unitId).second)
         _setup +=
             Format("[load charaPuppet name={0} src=UnitPuppet/unit_puppet_{1}/unit_puppet_{1}.template]\n",
                    NameOf(unitId), unitId);
@@ -43,9 +46,11 @@ class Staging {
   void Add(const Value& line) {
     if (const int unitId = line["unit_id"].Or(0)) {
       const std::string name = NameOf(unitId);
-      _main += Format("[chara {0} method=set motion=wait expression_anim={1} eye_blink=true]\n", name,
-                      line["face"].Or("normal"));
-      if (!std::ranges::count(_places, name)) Enter(name);
+      if (!_isStill) {
+        _main += Format("[chara {0} method=set motion=wait expression_anim={1} eye_blink=true]\n", name,
+                        line["face"].Or("normal"));
+        if (!std::ranges::count(_places, name)) Enter(name);
+      }
       _main += Format("[focus {0}]", name);
     } else {
       _main += "[focus]";
@@ -61,6 +66,7 @@ class Staging {
     _places[place] = name;
   }
 
+  bool _isStill;
   std::string _setup,
       _main = "---Main\n[bg scene method=set align=center][bgm music method=fadeIn duration=1]\n";
   std::vector<std::string> _places;

@@ -34,7 +34,8 @@ std::optional<std::string> GalgeStory::Script(int advId) {
   auto* scene = Content::Find("GalgeScene", "number", advId % SCENES_OF_A_STORY);
   auto lines = Archive::WrittenLines(advId);
   if (!scene || lines.empty()) return {};
-  return Archive::Staged(Row{{"bg", scene->Get("bg")}, {"lines", std::move(lines)}});
+  const Value& bg = scene->Get(Format("bg_{0}", (advId - FIRST_SCENE) / SCENES_OF_A_STORY));
+  return Archive::Staged(Row{{"bg", bg}, {"lines", std::move(lines)}});
 }
 
 // ---------------------------------------------------------------- days

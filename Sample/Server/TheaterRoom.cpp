@@ -45,7 +45,10 @@ void SendPage(Call& call, Page page) {
   SendCategories(call, categories);
 }
 void SendEpisodes(Call& call) {
-  call.reply["Episodes"] = EpisodesWith(call, "category", call.Number("category_id"));
+  Rows episodes = EpisodesWith(call, "category", call.Number("category_id"));
+  for (auto& episode : episodes)  // their panels have no mark for what was received
+    if (episode["was_read"].Or(false)) episode.EditMap().Remove("Gift");
+  call.reply["Episodes"] = std::move(episodes);
 }
 
 Rows VoicesOf(const Value& characterId, int trustLevel) {
