@@ -26,8 +26,8 @@ void Deliver(Call& call) {
     if (std::ranges::any_of(records, holdsItUp)) continue;
     records.push_back(Row{{"room_id", set["room_id"]},
                           {"message_id", set["message_id"]},
-                          {"has_read", set["has_read"]},
-                          {"selected_option_csv", set["turns"].ToText()},
+                          {"has_read", 0},
+                          {"selected_option_csv", ""},
                           {"top_message", set["preview"]},
                           {"create_time", call.Time(-HOUR * set["hours_ago"].Or(0))}});
   }
@@ -56,6 +56,10 @@ void SendSet(Call& call, const Value& record) {
   call.reply["MstTalkMessageSet"] = Row{{"message_id", record["message_id"]},
                                         {"message_set", Story("talk_" + record["message_id"].ToText())}};
 }
+int CountUnread(Call& call) {
+  return int(std::ranges::count_if(call.Player("talk_messages").AsList(),
+                                   [](auto& record) { return record["has_read"] == 0; }));
+}
 Row* RequestedRecord(Call& call) {
   auto* record = call.Find("talk_messages", "message_id", call.Number("message_id"));
   if (!record) call.Refuse("トークが見つかりません");
@@ -65,8 +69,7 @@ Row* RequestedRecord(Call& call) {
 
 int Sample::UnreadTalkCount(Call& call) {
   Deliver(call);
-  return int(std::ranges::count_if(call.Player("talk_messages").AsList(),
-                                   [](auto& record) { return record["has_read"] == 0; }));
+  return CountUnread(call);
 }
 
 OPERATION(Talk, index) {
@@ -103,6 +106,6 @@ OPERATION(Talk, finishReadingAndGetReward) {
     Receive(call, gift);
     call.reply["UserData"].EditMap()["addGift"] = Rows{gift};
   }
-  call.reply["NewMessageCnt"] = UnreadTalkCount(call);
+  call.reply["NewMessageCnt"] = CountUnread(call);  // what comes next comes while nobody is in the room
   SendRooms(call);
 }
