@@ -36,6 +36,11 @@ static Value& DailyResets(Call& call) {
   return StateUntil(call, "resets", NextRenewal(call, "day"))["count"];
 }
 
+// Memories and guests are only for who lacks them: else star pieces would come.
+static bool IsForWhoLacksIt(const Value& pack) {
+  return pack["tab"] == "memory" || pack["category"] == int(GiftPackConst::Category::NORMAL_PASCUE);
+}
+
 namespace Sample::Shop {
 
 Row& StateOf(Call& call, const Value& pack) {
@@ -66,8 +71,8 @@ Value Describe(Call& call, Value pack) {
   row["close_time"] = ToText(NextRenewal(call, pack["period"].Or("")));
   const int newDays = pack["new_days"].Or(0);  // of each month
   row["new_close_time"] = ToText(NextRenewal(call, "month").AddMonths(-1).AddDays(newDays));
-  if (tab == "memory" && std::ranges::any_of(row["gift_set_data"].AsList(), [&](auto& gift) {
-        return IsSparePiece(call, gift["gift_id"].Or(0));
+  if (IsForWhoLacksIt(pack) && std::ranges::any_of(row["gift_set_data"].AsList(), [&](auto& gift) {
+        return AsReceived(call, gift) != gift;
       }))
     row["can_purchase"] = false;
   // A sold pack shows what has come, and the special one its guest, whose page is about her.
@@ -83,17 +88,19 @@ Value Describe(Call& call, Value pack) {
   return pack;
 }
 
-// Offers of one time leave the shop once they are sold, and memories once the player has them; the
+// Offers of one time leave the shop once they are sold, memories and guests once the player has them; the
 // hand-picked packs come in sets that take turns.
 static Value::List Listed(Call& call, const std::string& tab) {
-  const bool isOnce = tab == "time_sale" || tab == "beginner" || tab == "special" || tab == "memory";
+  const bool isOnce = tab == "time_sale" || tab == "beginner" || tab == "special";
   Value::List packs;
   for (auto& row : Content::Table("GiftPack")) {
     if (row["tab"] != tab) continue;
     if (tab == "normal" && row["is_premium"] == 1 &&
         row["gift_pack_id"].Or(0) % HAND_PICKED_SETS == DailyResets(call).Or(0) % HAND_PICKED_SETS)
       continue;
-    if (Value pack = Describe(call, row); !isOnce || pack["can_purchase"].Or(false)) packs.push_back(pack);
+    const bool staysWhenSold = !isOnce && !IsForWhoLacksIt(row);
+    if (Value pack = Describe(call, row); staysWhenSold || pack["can_purchase"].Or(false))
+      packs.push_back(pack);
   }
   return packs;
 }

@@ -249,6 +249,31 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
 
 TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
   using AppConstData::Item::ItemId;
+TEST_F(SamplePromises, everyHelpPageIsShown) {
+  for (auto& page : Content::Table("HelpPage")) {
+    const Value told = Ask("Info", "get", {{"info_name", page["info_name"]}});
+    EXPECT_TRUE((told["title"].ToText() + told["text"].ToText()).contains(page["title"].ToText()))
+        << page["title"].ToText();
+  }
+}
+
+TEST_F(SamplePromises, anIdolIntroducesHerselfOnlyOnce) {
+  constexpr int TEN_AT_ONCE = 12, TIMES = 50;
+  std::set<std::string> known;
+  for (auto& one : player["UserCharacter"].AsList()) known.insert(one["character_id"].ToText());
+  Own().Give(AppConstData::Item::ItemId::FREE_GEM, 3000 * TIMES);
+  for (int i = 0; i < TIMES; ++i)
+    for (auto& prize :
+         Ask("Gacha", "drawGacha",
+             {{"gacha_id", TEN_AT_ONCE}, {"client_show_date", "2026/05/13"}})["UserData"]["UserGachaResult"]
+             .AsList()) {
+      if (!prize["is_new"].Or(0)) continue;
+      const Value character = Content::Find("MstUnit", "unit_id", prize["gift_id"])->Get("character_id");
+      const bool isFirst = known.insert(character.ToText()).second;
+      EXPECT_EQ(prize["serif"] == Content::Find("IdolLine", "character_id", character)->Get("join"), isFirst);
+    }
+}
+
   constexpr int RANDOM_LABEL = 99, PASS = 502, PASS_POINTS = 8220103;
   Settings::Set("SAMPLE_LABYRINTH", "1-45");  // a live for one of the treasures
   player["UserPartyMain"] =
@@ -374,6 +399,20 @@ TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
 
 TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
   auto shown = [&] {
+TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {
+  constexpr int GUEST = 702801, PACK = 151;
+  auto isOnSale = [&] {
+    return std::ranges::any_of(Ask("GiftPack", "index")["GiftPackData"]["normal_data"]["items"].AsList(),
+                               [](auto& pack) { return pack["gift_pack_id"] == PACK; });
+  };
+  EXPECT_TRUE(isOnSale());
+  Call call = Own();
+  Receive(call, Row{{"gift_type", 1}, {"gift_id", GUEST}});
+  EXPECT_FALSE(isOnSale());
+  for (auto& certain : Content::Table("MstGachaChoiceGuaranteed"))
+    EXPECT_FALSE(IsGuest(certain["unit_id"].Or(0))) << certain["page_id"].ToText();
+}
+
     return Ask("GiftPack", "index")["GiftPackData"]["special_data"].AsList().at(0)["gift_set_data"];
   };
   const Value before = shown();
