@@ -72,8 +72,8 @@ Rows FellowRecords(Call& call, DateTime until) {  // each of them fights on a da
       records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
   return records;
 }
-// What a group's members reach is settled when the player first meets it in a raid, and stands whichever
-// group she changes to.
+// What a group's members reach is settled when the player first meets it in a raid. When she changes groups,
+// the others get ahead of the new one; none falls back.
 Row& Settled(Call& call, const Row& guild) {
   return Raid(call)["groups"].EditMap()[guild.Get("guild_id").ToText()].EditMap();
 }
@@ -100,9 +100,11 @@ Rows Matching(Call& call) {  // the own group first
   const int64_t inTheEnd = ReachedBy(end, Own(call));
   for (auto& rival : Content::Table("RivalGuild"))
     if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"]) {
-      if (Row& settled = Settled(call, rival.AsMap()); settled.empty())
+      const Value own = Own(call)["guild_id"];
+      if (Row& settled = Settled(call, rival.AsMap()); std::exchange(settled["rival_of"], own) != own)
         settled["in_the_end"] =
-            inTheEnd + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10;
+            std::max(settled["in_the_end"].Or(int64_t(0)),
+                     inTheEnd + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10);
       add(rival.AsMap());
     }
   return groups;

@@ -154,6 +154,19 @@ TEST_F(SampleGuild, whoGoesOverToAnotherGroupGetsAllThatWasPromised) {
   EXPECT_TRUE(mailsOf("対バンLIVE")[0]["message"].ToText().contains(Format("{0}位", place)));
 }
 
+TEST_F(SampleGuild, theOthersAreAheadOfEachGroupThatThePlayerGoesOverTo) {
+  Ask("GuildRaid", "index");
+  for (int guildId : {10003, 10001, 10003}) {
+    Ask("Guild", "resignGuild");
+    now = now.AddHours(2);
+    Ask("Guild", "joinGuild", {{"guild_id", guildId}});
+    Ask("GuildRaid", "index");
+  }
+  EXPECT_TRUE(Fight("GuildRaid", 1));
+  now = now.AddDays(7);
+  EXPECT_TRUE(NewestMail()["message"].ToText().contains("3位"));
+}
+
 TEST_F(SampleGuild, whoComesBackFindsHerDamageAndHerSupportAndAllScoresGoOn) {
   auto has = [&](const Value& entries) {
     return std::ranges::count_if(entries.AsList(), [](auto& entry) { return entry["user_id"] == ME; }) == 1;
