@@ -118,10 +118,18 @@ OPERATION(Mail, getDetail) {
 OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
+// The first page of a name gives the title, the others follow under theirs.
 OPERATION(Info, get) {
-  auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"));
-  call.reply["title"] = page ? page->Get("title").ToText() : "ヘルプ";
-  call.reply["text"] =
-      page ? WithHeadingsApart(page->Get("text").ToText()) : "このページのヘルプはありません。";
+  std::string title, text;
+  for (auto& page : Sample::Content::Table("HelpPage")) {
+    if (page["info_name"] != call.Text("info_name")) continue;
+    if (title.empty())
+      title = page["title"].ToText();
+    else
+      text += "<h2>" + page["title"].ToText() + "</h2>";
+    text += page["text"].ToText();
+  }
+  call.reply["title"] = title.empty() ? "ヘルプ" : title;
+  call.reply["text"] = text.empty() ? "このページのヘルプはありません。" : WithHeadingsApart(text);
   SendTutorialOf(call, call.Text("info_name"));
 }
