@@ -236,6 +236,8 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
   std::map<std::string, std::string> explained;  // by the title of the page
   for (auto& opened : Ask("Home", "index")["NotifyContentRelease"].AsList()) {
     const Value &content = opened["content_release"], &guide = opened["content_tutorial"];
+    EXPECT_TRUE(Content::Find("ReleaseLandmark", "image_id", content["image_id"]))
+        << content["name"].ToText();
     if (guide["info_name"].IsNil()) continue;
     EXPECT_EQ(guide["tutorial_type"], 1);
     EXPECT_EQ(guide["content_id"], content["content_id"]);

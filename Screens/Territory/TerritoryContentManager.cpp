@@ -42,7 +42,7 @@ void TerritoryContentManager::DecisionCloseContents(TerritoryContent& content) {
   const bool isOpen = ContentLock::IsOpen(contentId);
   content.SetCloseUI(!isOpen);
   content.SetBadge(isOpen && IsBadge(content.ContentEnum()));
-  if (!isOpen) content.SetReleaseCondition(contentId);
+  content.SetReleaseCondition(contentId);  // its lock may still be on show
   content.SetButtonsEvent([this, &content, contentId] {
     if (ContentLock::Admit(contentId)) GoToScene(content);
   });

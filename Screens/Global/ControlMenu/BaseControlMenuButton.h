@@ -9,7 +9,7 @@ class BaseControlMenuButton : public Engine::Component {
   HAS_FIELDS
   void Init();
   void SetButtonEvent();
-  void CheckShowBadge() { _badgeObj->SetActive(HasBadge()); }
+  void CheckShowBadge() { _badgeObj->SetActive(HasBadge() && ContentLock::IsOpen(ContentId())); }
 
  protected:
   virtual void OnClick() = 0;
