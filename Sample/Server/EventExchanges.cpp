@@ -4,6 +4,7 @@
 #include "Sample/Server/Events.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -15,12 +16,27 @@ using EventTopConst::EventType;
 using Row = Value::Map;
 using Rows = Value::List;
 
-// ---------------------------------------------------------------- a currency that grows with days and levels
-static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 10;
+// ---------------------------------------------------------------- a currency of days, levels and missions
+static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, SHARDS_A_PRESENT = 20,
+                     COLLECTION_EVENT = 4, FEATURED_MEMORY = 10;
 
 static int Collected(const RunningEvent& event) {
   return int(event.Progress(Row{{"measure", "days"}}) * SHARDS_A_DAY +
-             event.Progress(Row{{"measure", "level"}}) * SHARDS_A_LEVEL);
+             event.Progress(Row{{"measure", "level"}}) * SHARDS_A_LEVEL) +
+         event.Taken("presents") * SHARDS_A_PRESENT;
+}
+static bool IsCollecting(Call& call) {
+  return call.player.Find("visits") && call.now < RunningEvent(call, COLLECTION_EVENT).LastDay();
+}
+Rows Sample::EventShareOfPresent(Call& call) {
+  return IsCollecting(call) ? Rows{ItemGift(STAR_SHARD, SHARDS_A_PRESENT)} : Rows();
+}
+void Sample::CountPresentsForEvent(Call& call, int opened) {
+  if (!IsCollecting(call)) return;
+  const RunningEvent event(call, COLLECTION_EVENT);
+  event.Take("presents", 0, opened);
+  event.Take("shards", 0, opened * SHARDS_A_PRESENT);  // they have come with the presents
+  if (call.parameters.Contains("is_event_item_collection")) event.Send();
 }
 static Rows DueMilestones(const RunningEvent& event) {
   Rows due = Content::Table("EventCollectionMilestone");

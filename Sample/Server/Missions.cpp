@@ -18,11 +18,11 @@ DateTime StartOf(int period, DateTime now) {
   return period == ONCE ? DateTime()
                         : now.Date().AddDays(period == WEEKLY ? -DAYS_SINCE_MONDAY[now.DayOfWeek()] : 0);
 }
-// What was counted and received in the present day, week or lifetime.
+// What was counted and received in the present day, week or lifetime. A clock that goes back ends none.
 Row& Period(Call& call, int period) {
-  const std::string start = Value(StartOf(period, call.now)).ToText();
+  const DateTime start = StartOf(period, call.now);
   auto& record = call.Player(Format("missions_{0}", period));
-  if (record["start"].ToText() != start) record = Row{{"start", start}};
+  if (record["start"].Or(DateTime()) < start) record = Row{{"start", ToText(start)}};
   return record.EditMap();
 }
 bool IsReceived(Call& call, int period, const Value& missionId) {
@@ -54,8 +54,7 @@ int64_t Progress(Call& call, int period, const std::string& what) {
   if (what == "idols") return std::ssize(call.Player("UserUnit").AsList());
   if (what == "star_idols")
     return std::ranges::count_if(call.Player("UserUnit").AsList(), [](auto& idol) {
-      return Content::Find("MstUnit", "unit_id", idol["unit_id"])->Get("grade") ==
-             int(AppConstData::Unit::Grade::Grade3);
+      return idol["rank"].Or(0) >= int(AppConstData::Unit::Rank::MYTH);
     });
   if (what != "top_level") return Period(call, period).Get("counts")[what].Or(0);
   int top = 0;
@@ -108,6 +107,7 @@ Rows BoxGifts(Call& call, const Value& box) {
   gift["amount"] = box["amount"].Or(0) + PermanentBonus(call, box["buff_type"].Or(0));
   Rows gifts{gift};
   if (const int points = box["pass_points"].Or(0)) gifts.push_back(ItemGift(DAILY_PASS_POINT, points));
+  if (PeriodOf(box) == DAILY) std::ranges::copy(EventShareOfPresent(call), std::back_inserter(gifts));
   return gifts;
 }
 Rows ReceivableBoxes(Call& call, int period) {
@@ -242,12 +242,14 @@ OPERATION(Mission, receive) { Claim(call, {call.Number("mission_id")}); }
 OPERATION(Mission, receiveAll) { Claim(call, call.Numbers("mission_ids")); }
 OPERATION(Mission, receivePointReward) {
   const int period = int(call.Number("repeat_type"));
+  const Rows boxes = ReceivableBoxes(call, period);
   Rows gifts;
-  for (auto& box : ReceivableBoxes(call, period)) {
+  for (auto& box : boxes) {
     for (auto& gift : BoxGifts(call, box)) Receive(call, gifts.emplace_back(gift));
     Period(call, period)["received_point"] = box["point"];
   }
   call.reply["gift_list"] = Row{{"addGift", std::move(gifts)}};
+  if (period == DAILY) CountPresentsForEvent(call, int(boxes.size()));
   SendBoard(call);
 }
 

@@ -22,4 +22,8 @@ int64_t PermanentBonus(Call& call, int buffType);
 bool IsBonusComplete(Call& call, int buffType);  // no mission is left that would raise it
 void SendMissionMarks(Call& call);               // for the home screen
 void SendDispatchMark(Call& call);
+
+// The event that collects a currency adds some to each present of the day, and hears how many were opened.
+Call::List EventShareOfPresent(Call& call);
+void CountPresentsForEvent(Call& call, int opened);
 }  // namespace Sample

@@ -1,5 +1,6 @@
 #include "Engine/Testing.h"
 #include "Sample/Server/Missions.h"
+#include "Sample/Server/WorldClock.h"
 
 using namespace Engine;
 
@@ -44,4 +45,11 @@ TEST(SampleMissions, TheyFollowWhatThePlayerDoes) {
   now = now.AddDays(1);
   EXPECT_EQ(countOf(DAILY_LEVELS), 0);
   EXPECT_EQ(countOf(WEEKLY_LEVELS), 6);
+
+  told(20);
+  Value kept = player;
+  Sample::TurnBack(kept, now, now.AddHours(-13));  // over midnight
+  player = kept.AsMap();
+  now = now.AddHours(-13);
+  EXPECT_EQ(countOf(DAILY_LEVELS), 13);
 }

@@ -372,8 +372,8 @@ TEST_F(SamplePromises, theIdolOfTheCampaignBringsHerLevelsAlsoToWhoHasHer) {
 }
 
 TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) {
-  Call purse = Own();
-  for (int unitId : {100102, 100702, 200802}) Receive(purse, Row{{"gift_type", 1}, {"gift_id", unitId}});
+  for (auto& idol : player["UserUnit"].EditList())
+    idol.EditMap()["rank"] = int(AppConstData::Unit::Rank::MYTH);
   auto isHighest = [&] { return Ask("Gacha", "getSelectGachaData")["IsMaxExtendRewardMission"].Or(false); };
   for (int mission : {4051, 4052}) {
     EXPECT_FALSE(isHighest());
