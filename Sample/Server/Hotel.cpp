@@ -2,6 +2,7 @@
 #include "Sample/Server/Hotel.h"
 
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Values.h"
@@ -54,6 +55,7 @@ void MoveIn(Call& call) {
   second["unit_ids"] = SomeIdols(call, 4, 3);
   BuildRoom(call, std::move(first), Furnish(ROOM1_ID, 1, 2));
   BuildRoom(call, std::move(second), Furnish(ROOM2_ID, 2, 1));
+  CountForDorm(call, "idols");
   if (!IsSeasoned(call.player)) return;
   call.Give(GOLD, OPEN_ROOM3_COST);
   for (auto& interior : Content::Table("MstHotelInterior"))
@@ -161,7 +163,9 @@ Row& Sample::Dorm(Call& call) {
   if (call.Player("UserHotel").IsNil()) {
     const Value userId = call.Player("UserStatus")["user_id"];
     MoveIn(call);
-    call.Player("UserHotel") = Row{{"user_id", userId}, {"max_interior_amount", FIRST_CAP}};
+    call.Player("UserHotel") = Row{{"user_id", userId},
+                                   {"max_interior_amount", FIRST_CAP},
+                                   {"create_time", call.Time(IsSeasoned(call.player) ? -WEEK : 0)}};
   }
   return call.Player("UserHotel").EditMap();
 }

@@ -20,8 +20,9 @@ int FreeInteriors(Call& call, int interiorId);   // those that stand in no room 
 Call::Map BareRoom(int roomId, int series);
 Call::List Furnish(int roomId, int plan, int series);
 
-int LikesReceived(Call& call);  // by the dorm
-bool HasVisitGift(Call& call);  // a friend's idol waits with today's
+constexpr int64_t WEEK = 7 * 24 * 3600;  // in this rhythm the other players come by
+int LikesReceived(Call& call);           // by the dorm, since it opened
+bool HasVisitGift(Call& call);           // a friend's idol waits with today's
 
 // The other players' dorms never change.
 Call::Map RivalRoom(const Rival& rival, int roomId);

@@ -69,15 +69,18 @@ void Like(Call& call, const std::vector<int64_t>& userIds) {
   GiveCoins(call, given * COINS_FOR_A_LIKE);
   SendFriendStatus(call);
 }
-// They come by once a week.
-constexpr int64_t WEEK = 7 * 24 * 3600;
 int64_t SecondsInRhythm(const Value& like, DateTime now) {
   return now.ticks / TimeSpan::SECOND + like["second"].Or(int64_t(0));
 }
-Rows LikeHistory(const Call& call) {
+int64_t LikesSinceOpening(Call& call, const Value& like) {
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+  const DateTime opened = Dorm(call).Get("create_time").Or(joined.AddSeconds(-WEEK));
+  return SecondsInRhythm(like, call.now) / WEEK - SecondsInRhythm(like, opened) / WEEK;
+}
+Rows LikeHistory(Call& call) {
   Rows history;
   for (auto& like : Content::Table("HotelLike"))
-    if (auto* rival = Rival::Find(like["user_id"].Or(int64_t(0))))
+    if (auto* rival = Rival::Find(like["user_id"].Or(int64_t(0))); rival && LikesSinceOpening(call, like) > 0)
       history.push_back(
           rival->Row({{"from_user_id", rival->userId}, {"second", SecondsInRhythm(like, call.now) % WEEK}}));
   SortBy(history, [](const Value& like) { return like["second"].Or(int64_t(0)); });
@@ -86,10 +89,8 @@ Rows LikeHistory(const Call& call) {
 }  // namespace
 
 int Sample::LikesReceived(Call& call) {
-  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
   int64_t likes = 0;
-  for (auto& like : Content::Table("HotelLike"))
-    likes += 1 + SecondsInRhythm(like, call.now) / WEEK - SecondsInRhythm(like, joined) / WEEK;
+  for (auto& like : Content::Table("HotelLike")) likes += LikesSinceOpening(call, like);
   return int(likes);
 }
 bool Sample::HasVisitGift(Call& call) { return call.player["hotel_gift_day"] != Value(Today(call)); }
