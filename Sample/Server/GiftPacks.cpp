@@ -175,6 +175,8 @@ OPERATION(GiftPack, resetDailyCount) {
   const int made = DailyResets(call).Or(0);
   if (made >= DAILY_RESETS) return call.Refuse("これ以上更新できません");
   DailyResets(call) = made + 1;
+  for (auto& pack : Content::Table("GiftPack"))
+    if (pack["tab"] == "normal" && pack["is_premium"] == 1) StateOf(call, pack).Remove("count");
   SendCatalog(call);
 }
 

@@ -83,7 +83,7 @@ CONTENT_TABLE(MstItem) {
                            {"necessary_amount", 1},
                            {"description", "「" + unit["dress_name"].ToText() +
                                                "」の想いがつまった結晶。ランクアップに使う。"},
-                           {"route", "5"}});
+                           {"route", "26"}});
   for (int unitId : AllBattleIdols())
     if (auto* unit = Content::Find("MstUnit", "unit_id", unitId); unit && !IsGuest(unitId))
       rows.push_back(Row{{"item_id", FragmentOf(unitId)},

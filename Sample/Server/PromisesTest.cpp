@@ -249,8 +249,6 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
   for (auto& [name, title] : explained) EXPECT_NE(title, "ヘルプ") << name;
 }
 
-TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
-  using AppConstData::Item::ItemId;
 TEST_F(SamplePromises, everyHelpPageIsShown) {
   for (auto& page : Content::Table("HelpPage")) {
     const Value told = Ask("Info", "get", {{"info_name", page["info_name"]}});
@@ -276,6 +274,8 @@ TEST_F(SamplePromises, anIdolIntroducesHerselfOnlyOnce) {
     }
 }
 
+TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
+  using AppConstData::Item::ItemId;
   constexpr int RANDOM_LABEL = 99, PASS = 502, PASS_POINTS = 8220103;
   Settings::Set("SAMPLE_LABYRINTH", "1-45");  // a live for one of the treasures
   player["UserPartyMain"] =
@@ -399,8 +399,6 @@ TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   EXPECT_EQ(Own().Amount(STAR_PIECE), before + 900);
 }
 
-TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
-  auto shown = [&] {
 TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {
   constexpr int GUEST = 702801, PACK = 151;
   auto isOnSale = [&] {
@@ -415,10 +413,54 @@ TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {
     EXPECT_FALSE(IsGuest(certain["unit_id"].Or(0))) << certain["page_id"].ToText();
 }
 
+TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
+  auto shown = [&] {
     return Ask("GiftPack", "index")["GiftPackData"]["special_data"].AsList().at(0)["gift_set_data"];
   };
   const Value before = shown();
   Call call = Own();
   for (auto& gift : before.AsList()) Receive(call, gift);
   EXPECT_EQ(shown(), before);
+}
+
+TEST_F(SamplePromises, whereTheGameSendsForACoinThereIsSome) {
+  using AppConstData::Item::ItemId;
+  for (auto [item, table, field] : {std::tuple(ItemId::INTERIOR_GACHA_COIN, "LabyrinthReward", "item_id"),
+                                    {ItemId::INTERIOR_GACHA_COIN, "GiftPackGift", "gift_id"},
+                                    {ItemId::UNIT_COIN, "GachaItem", "gift_id"}})
+    EXPECT_TRUE(Content::Find(table, field, int(item))) << table;
+}
+
+TEST_F(SamplePromises, aNewLineUpOfHandPickedPacksSellsThemAgain) {
+  constexpr int PACK = 111;
+  auto canBuy = [&] {
+    const Value packs = Ask("GiftPack", "index")["GiftPackData"]["normal_data"]["items"];
+    return std::ranges::any_of(packs.AsList(), [](auto& pack) {
+      return pack["gift_pack_id"] == PACK && pack["can_purchase"].Or(false);
+    });
+  };
+  Ask("GiftPack", "purchaseGiftPack", {{"gift_pack_id", PACK}});
+  EXPECT_FALSE(canBuy());
+  for (int turn = 0; turn < 2; ++turn) Ask("GiftPack", "resetDailyCount");
+  EXPECT_TRUE(canBuy());
+}
+
+TEST_F(SamplePromises, nobodyHasLikedADormBeforeItOpened) {
+  const Value dorm = Ask("Hotel", "index")["UserData"];
+  EXPECT_EQ(dorm["LikeHistory"].AsList().size(), 0u);
+}
+
+TEST_F(SamplePromises, presentsOfTheDayBringWhatTheEventCollects) {
+  auto collected = [&] {
+    return Ask("EventTop", "index",
+               {{"event_id", 4}})["EventItemCollection"]["EventStatus"]["total_get_count"]
+        .Or(0);
+  };
+  constexpr int STAR_SHARD = 8250001, DAILY = 1;
+  const int before = collected();
+  const int64_t owned = Own().Amount(STAR_SHARD);
+  player["missions_1"] = Row{{"start", "2026/05/13 00:00:00"}, {"point", 20}};
+  Ask("Mission", "receivePointReward", {{"repeat_type", DAILY}});
+  EXPECT_GT(collected(), before);
+  EXPECT_EQ(Own().Amount(STAR_SHARD) - owned, collected() - before);
 }

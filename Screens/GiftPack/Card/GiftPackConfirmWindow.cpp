@@ -8,12 +8,13 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
 
 COMPONENT(GiftPackConfirmWindow)
-FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture, _currencyPanel, _content,
-          _buttonApply)
+FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _textLack, _picture, _currencyPanel,
+          _content, _buttonApply)
 
 void GiftPackConfirmWindow::ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bool canPurchase,
                                               Action<Choices> onApply) {
@@ -33,6 +34,9 @@ void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Acti
     if (!AddContent(set, given)) _buttonApply->interactable = false;
 
   _buttonApply->object()->SetActive(canPurchase);
+  _textLack->object()->SetActive(!canPurchase);
+  _textLack->text =
+      pack.payment_type == GiftPackConst::PAYMENT_TYPE_COIN ? "コインが足りません" : "ジェムが足りません";
   _buttonApply->OnlyOnClick(this, [this, onApply, given] {
     const auto choices = given ? given : SelectBoxIcon::ChoicesOrComplain(_selectBoxes);
     if (!choices) return;

@@ -24,7 +24,7 @@ class GiftPackConfirmWindow : public VantorWindow {
   bool AddContent(const MstGiftPackGiftSet& set,
                   const std::optional<Choices>& given);  // false: a choice is missing
 
-  Engine::Ptr<Engine::Label> _textName, _textDetail;
+  Engine::Ptr<Engine::Label> _textName, _textDetail, _textLack;
   Engine::Ptr<GiftPackPicture> _picture;
   Engine::Ptr<GiftPackCurrencyPanel> _currencyPanel;
   Engine::Ptr<Engine::SceneObject> _content;

@@ -21,6 +21,7 @@ void GoodsIcon::SetPaymentAmountText(int paymentItemId, int64_t paymentAmount, b
   _txtPaymentAmount->text = VantorTextFormat::ToRoundedItemAmountText(paymentAmount);
   const bool isEnough = isExistStock || UserItemManager::GetAmount(paymentItemId, true) >= paymentAmount;
   _txtPaymentAmount->color = isEnough ? ConstUIColor::STRING_WHITE : ConstUIColor::SHOP_NOT_ENOUGH;
+  _txtPaymentAmount->outlineWidth = isEnough ? 0 : 5;  // red alone is lost on the button
 }
 void GoodsIcon::SetLimitText(int remainCount, int paymentMaxCount) {
   _txtBuyAmount->text = Format("{0}<color=#6e647dbf>/{1}</color>", remainCount, paymentMaxCount);
