@@ -5,6 +5,7 @@
 #include "Screens/Pvp/Normal/PvpRankingRewardInfo.h"
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/Pvp/Shared/PvpStanding.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/PanelValueView.h"
@@ -13,8 +14,8 @@
 using namespace Engine;
 
 COMPONENT(PvpRewardListWindow)
-FIELDS_IN(PvpRewardListWindow, VantorWindow, _txtMyRanking, _totalPower, _myPointValue, _dailyList,
-          _seasonList, _winRewardList, _btnClose, _templateRankingReward, _winRewardScale)
+FIELDS_IN(PvpRewardListWindow, VantorWindow, _txtMyRanking, _txtMyRankingUnit, _totalPower, _myPointValue,
+          _dailyList, _seasonList, _winRewardList, _btnClose, _templateRankingReward, _winRewardScale)
 
 static constexpr size_t WIN_REWARDS_SHOWN = 3;
 
@@ -22,7 +23,7 @@ void PvpRewardListWindow::Init(const Table<MstPvpRanking>& rankingList, const Ta
                                const Table<MstPvpWinRewardLot>& winRewardLotList, int userRank, int userPoint,
                                int64_t userPower) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _txtMyRanking->text = std::to_string(userRank);
+  PvpStanding::ShowRank(_txtMyRanking, _txtMyRankingUnit, userRank);
   _totalPower->SetStatus(userPower);
   _myPointValue->SetText(VantorTextFormat::ToRoundedItemAmountText(userPoint));
   for (auto& [type, list] : {std::pair(PvpSceneManager::TYPE_DAILY, _dailyList),

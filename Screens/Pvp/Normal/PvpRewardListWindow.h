@@ -19,7 +19,7 @@ class PvpRewardListWindow : public VantorWindow {
 
   Engine::Ptr<Engine::Label> _txtMyRanking;
   Engine::Ptr<PanelValueView> _totalPower, _myPointValue;
-  Engine::Ptr<Engine::SceneObject> _dailyList, _seasonList, _winRewardList;
+  Engine::Ptr<Engine::SceneObject> _txtMyRankingUnit, _dailyList, _seasonList, _winRewardList;
   Engine::Ptr<Engine::Button> _btnClose;
   Engine::Ptr<PvpRankingRewardInfo> _templateRankingReward;
   float _winRewardScale = 1;

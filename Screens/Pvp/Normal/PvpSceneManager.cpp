@@ -10,6 +10,7 @@
 #include "Screens/Pvp/Normal/PvpRivalList.h"
 #include "Screens/Pvp/Normal/RankingInfoTop.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/Pvp/Shared/PvpStanding.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/Server.h"
@@ -27,8 +28,8 @@ using namespace Engine;
 
 FIELDS_IN(PvpSceneManager, PvpScreen, _btnReturn, _btnParty, _btnHistory, _btnReward, _btnRanking,
           _btnPvpPointInfo, _objPvpSchedule, _rootBadgeHistory, _rootDailyRewardIcon, _rootSeasonRewardIcon,
-          _txtSeason, _txtSchedule, _txtRanking, _txtPoint, _txtAttackPower, _txtDefensePower,
-          _rankingInfoTop, _btnPvpSkip, _battleReward, _rivalList)
+          _txtSeason, _txtSchedule, _txtRanking, _txtRankingUnit, _txtPoint, _txtAttackPower,
+          _txtDefensePower, _rankingInfoTop, _btnPvpSkip, _battleReward, _rivalList)
 REGISTER ScreenTemplate<PvpSceneManager>(ScreenName::Pvp);
 
 using BattleConst::StageMode;
@@ -119,7 +120,7 @@ void PvpSceneManager::SetPvpInfo(const APIResult& reply) {
   _objPvpSchedule->SetActive(_currentPvpSeasonID >= 1);
   _txtSeason->text = Format("シーズン{0}", _currentPvpSeasonID);
   _txtSchedule->text = reply["season_close"].Or("");
-  _txtRanking->text = std::to_string(_userRank);
+  PvpStanding::ShowRank(_txtRanking, _txtRankingUnit, _userRank);
   _txtPoint->text = std::to_string(_userPoint);
   ShowRankReward(TYPE_DAILY, _rootDailyRewardIcon);
   ShowRankReward(TYPE_SEASON, _rootSeasonRewardIcon);
@@ -129,10 +130,13 @@ void PvpSceneManager::SetPvpInfo(const APIResult& reply) {
 }
 void PvpSceneManager::ShowRankReward(int type, const Ptr<SceneObject>& root) {
   root->DestroyChildren();
+  root->parent()->SetActive(false);  // with its caption
   for (auto& band : _pvpRanking.All(&MstPvpRanking::type, type)) {
     if (_userRank < band.ranking_upper || _userRank > band.ranking_lower) continue;
-    if (auto* reward = _pvpReward.Find(&MstPvpReward::reward_id, band.reward_id))
+    if (auto* reward = _pvpReward.Find(&MstPvpReward::reward_id, band.reward_id)) {
       PvpRows::ShowItem(root, reward->item_id, reward->amount, IconSize::GOODS);
+      root->parent()->SetActive(true);
+    }
     return;
   }
 }

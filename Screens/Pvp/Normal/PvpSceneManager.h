@@ -46,7 +46,7 @@ class PvpSceneManager : public PvpScreen {
   void OpenRewardList();
 
   Engine::Ptr<Engine::Button> _btnReturn, _btnParty, _btnHistory, _btnReward, _btnRanking, _btnPvpPointInfo;
-  Engine::Ptr<Engine::SceneObject> _objPvpSchedule, _rootBadgeHistory, _rootDailyRewardIcon,
+  Engine::Ptr<Engine::SceneObject> _objPvpSchedule, _txtRankingUnit, _rootBadgeHistory, _rootDailyRewardIcon,
       _rootSeasonRewardIcon;
   Engine::Ptr<Engine::Label> _txtSeason, _txtSchedule, _txtRanking, _txtPoint;
   Engine::Ptr<PanelValueView> _txtAttackPower, _txtDefensePower;

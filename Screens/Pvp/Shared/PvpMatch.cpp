@@ -65,7 +65,7 @@ PartyEditOrder PvpMatch::DescribeForPartyEdit(BattleConst::StageMode stageMode, 
                      .onLose = procs.lose},
           .parties = parties,
           .enemies = rival.unit_param_list,
-          .enemyPower = rival.power};
+          .enemyPower = rival.unit_param_list.size() > 1 ? 0 : rival.power};  // each team has its own
 }
 Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, BattleRequest::OnError onError) {
   using PlayMode = BattleLauncher::PlayMode;
