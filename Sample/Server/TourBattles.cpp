@@ -114,6 +114,13 @@ void FinishParty(Call& call, const Enemies& enemies, const Value::List& idols) {
   call.reply["RecoverStamina"] = recovered;
   call.reply["BattleMissionList"] = missions;
 }
+// Also when the live is watched once more.
+void PraiseAgainstBoss(Call& call) {
+  const bool isBoss =
+      call.reply["stage_base"]["field_type"] == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
+  if (isBoss && DamageIn(call.Text("battle_stats_param")) > 0)
+    GiveWordTo(call, Value(call.reply["result_unit_id"]), true);
+}
 void FinishBoss(Call& call, const Enemies& enemies) {
   const int64_t left = enemies.FullScore() - enemies.Damage();
   const int64_t damage = HasWon(call) ? left : std::min(DamageIn(call.Text("battle_stats_param")), left - 1),
@@ -123,7 +130,7 @@ void FinishBoss(Call& call, const Enemies& enemies) {
   Standing(call).Set("total_damage", Standing(call).Get("total_damage").Or(int64_t(0)) + damage);
   PayBonus(call, enemies.Object().Get("boss_battle_energy"));
   call.reply["CurrentDamage"] = damage;
-  if (damage > 0) GiveWordTo(call, Value(call.reply["result_unit_id"]), true);
+  PraiseAgainstBoss(call);
 }
 void Advance(Call& call, const Enemies& enemies) {
   const bool isCleared = enemies.Defeated() == enemies.Count(), isBoss = BossAt(enemies.x, enemies.y);
@@ -202,7 +209,7 @@ OPERATION(Legion, startBattle) {
   KeepBattle(call, std::move(start));
 }
 OPERATION(Legion, finishBattle) {
-  if (EndsReplay(call)) return FinishBattle(call);
+  if (EndsReplay(call)) return FinishBattle(call), PraiseAgainstBoss(call);
   if (!AdmitToBattle(call)) return;
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;

@@ -62,13 +62,15 @@ Task<> ShowLoss(LegionBattle battle, Parent parent) {
   content->OnClickBack([battle] { return GoBack(battle); });
   content->OnClickRetry([battle, index, cancel = content->token()] { return Fight(battle, index, cancel); });
 }
+// The whole community wears a boss down: hardly a live fells her, and each one helps.
+void PraiseLiveAgainstBoss(Parent parent, int64_t damage) {
+  auto lost = parent->GetInParents<BattleResultLose>();
+  if (!lost || damage <= 0) return;
+  lost->Headline->text = "NICE LIVE!";
+  lost->Headline->outlineColor = Palette::PINK;
+}
 Task<> ShowBossResult(LegionBattle battle, APIResult reply, Parent parent) {
-  // The whole community wears a boss down: hardly a live fells her, and each one helps.
-  if (auto lost = parent->GetInParents<BattleResultLose>();
-      lost && reply["CurrentDamage"].Or(int64_t(0)) > 0) {
-    lost->Headline->text = "NICE LIVE!";
-    lost->Headline->outlineColor = Palette::PINK;
-  }
+  PraiseLiveAgainstBoss(parent, reply["CurrentDamage"].Or(int64_t(0)));
   const int index = battle.enemy.enemy_index;
   const auto content = co_await Place<LegionBossResultContent>(
       battle.venue.IsFinalBoss() ? LegionFinalBossBattleResultContent::Address
@@ -90,8 +92,9 @@ Task<> SetUpBattleResult(LegionBattle battle, bool isWin, APIResult reply, Paren
   else
     co_await (isWin ? ShowWin(battle, reply, parent) : ShowLoss(battle, parent));
 }
-Task<> SetUpBattleResultForBossReplay(std::string venueName, Parent parent) {
+Task<> SetUpBattleResultForBossReplay(std::string venueName, int64_t damage, Parent parent) {
   if (!parent) co_return;
+  PraiseLiveAgainstBoss(parent, damage);
   const auto content =
       co_await Place<LegionBossResultContent>(LegionBossResultContent::ReplayAddress, parent);
   content->SetupForReplay(venueName, [] { return ReturnTo(ScreenName::LegionBoss); });

@@ -20,7 +20,7 @@ struct LegionBattle {
 namespace LegionBattleResults {
 using Parent = Engine::Ptr<Engine::SceneObject>;
 Engine::Task<> SetUpBattleResult(LegionBattle battle, bool isWin, APIResult reply, Parent parent);
-Engine::Task<> SetUpBattleResultForBossReplay(std::string venueName, Parent parent);
+Engine::Task<> SetUpBattleResultForBossReplay(std::string venueName, int64_t damage, Parent parent);
 
 bool IsAlive(ScreenName screen);
 Engine::Task<> ReturnTo(ScreenName screen, SceneParameters parameters = {});

@@ -34,14 +34,14 @@ void LegionBossLogWindow::Init(std::string venueName, std::vector<LegionBossLog>
 }
 void LegionBossLogWindow::ShowItem(LegionBossLogScrollContent& row, const LegionBossLog& log, int index) {
   row.object()->name = Format("Log{0}", index + 1);
-  row.Set(log, {this, [this, id = log.id] { return OpenStats(id); }});
+  row.Set(log, {this, [this, log] { return OpenStats(log); }});
 }
-Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
-  const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId).With(token());
+Task<> LegionBossLogWindow::OpenStats(LegionBossLog log) {
+  const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(log.id).With(token());
   if (stats.empty()) co_return void(Tell("確認", "データがありません"));
-  const BattleStartParams::ResultProc afterReplay = [name = _venueName](const APIResult&,
-                                                                        Ptr<SceneObject> parent) {
-    return LegionBattleResults::SetUpBattleResultForBossReplay(name, parent);
+  const BattleStartParams::ResultProc afterReplay = [name = _venueName, damage = log.damage](
+                                                        const APIResult&, Ptr<SceneObject> parent) {
+    return LegionBattleResults::SetUpBattleResultForBossReplay(name, damage, parent);
   };
   BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(stats)}, true,
                             {afterReplay, afterReplay});

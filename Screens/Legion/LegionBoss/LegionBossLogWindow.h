@@ -24,7 +24,7 @@ class LegionBossLogWindow : public VantorWindow {
 
  private:
   void ShowItem(LegionBossLogScrollContent& row, const LegionBossLog& log, int index);
-  Engine::Task<> OpenStats(int64_t battleHistoryId);
+  Engine::Task<> OpenStats(LegionBossLog log);
 
   Engine::Ptr<Engine::SceneObject> _rowTemplate, _objNoLog;
   Engine::Ptr<CachedVerticalList> _list;
