@@ -58,7 +58,7 @@ std::array<Ptr<SceneObject>, 2> EventTopSceneManager::GetTouchableUI() const {
 }
 
 Task<> EventTopSceneManager::UpdateView(int eventId) {
-  if (_currentEventId != NOTHING_SHOWN && eventId == _currentEventId) co_return;
+  if (_currentEventId != NOTHING_SHOWN && eventId == _currentEventId && !_isEmpty) co_return;
   _canvasGroup->blocksTouches = false;
   Finally release([this] {
     if (_canvasGroup) _canvasGroup->blocksTouches = true;
@@ -72,6 +72,7 @@ Task<> EventTopSceneManager::UpdateView(int eventId) {
     if (!FindTab(eventId)) co_return TellEnded(eventId);
   }
   _currentEventId = reply["ApplyEventId"].Or(NOTICE_EVENT_ID);
+  _isEmpty = false;
   MarkCurrentTab();
   HidePages();
   if (_currentEventId == NOTICE_EVENT_ID)

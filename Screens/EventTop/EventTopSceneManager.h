@@ -24,6 +24,7 @@ class EventTopSceneManager : public BaseLoadWaitScreen {
   static bool IsNowEvent(const UserEventStatus& status, const MstEventTop& mstEventTop);
   void ReloadEventTopButton();  // the badges of the events, and the counters of the header
   void UpdateNoticeButtonByBadge(const Table<MstNotice>& notices);
+  void LeaveEmpty() { _isEmpty = true; }  // for a page whose own request was dropped: its tab loads it again
 
   Engine::Ptr<EventContentsBase> CurrentPage() const;  // none while the notices show
   Engine::Ptr<EventLimitTimer> LimitTimer() const { return _commonEventLimitTimer; }
@@ -66,6 +67,7 @@ class EventTopSceneManager : public BaseLoadWaitScreen {
   SceneParametersPtr _params;
   Engine::Ptr<ScreenInstance> _hostScene;
   int _currentEventId = NOTHING_SHOWN;
+  bool _isEmpty = false;
   std::vector<int> _aryIgnoreContent;
   std::vector<Engine::Ptr<EventTopSelectButton>> _tabs;
   std::map<int, Engine::Ptr<Engine::SceneObject>> _eventContentDic;

@@ -9,6 +9,7 @@
 #include "Screens/Legion/LegionSceneManager.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialRewardListWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -83,10 +84,10 @@ Task<> LegionSceneManager::CollectEnergy() {
   for (auto& venue : _store->GetOwnVenues()) lastYield = std::max(lastYield, venue->get_weapon_time);
   const TimeSpan sinceLastYield =
       lastYield > DateTime() ? ServerTimeKeeper::Inst().Now() - lastYield : TimeSpan();
-  const auto materials = co_await _store->AcquireWeaponMaterial().With(token());
+  const auto materials = co_await UnlessDropped(_store->AcquireWeaponMaterial(), token());
   if (!gifts.empty()) co_await ShowRewards({.added = gifts}).With(token());
-  if (!materials.empty())
-    co_await ShowWindow<LegionWeaponMaterialRewardListWindow>(materials, sinceLastYield).With(token());
+  if (materials && !materials->empty())
+    co_await ShowWindow<LegionWeaponMaterialRewardListWindow>(*materials, sinceLastYield).With(token());
   co_await flight;
 }
 

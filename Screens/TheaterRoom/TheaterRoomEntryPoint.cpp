@@ -56,7 +56,10 @@ Task<> TheaterRoomEntryPoint::Init(SceneParametersPtr parameters) {
 Task<> TheaterRoomEntryPoint::ChangeScene(int tabIndex, Token latest) {
   const ScreenName screen = TAB_SCREENS[tabIndex];
   _sceneParameters->SetValue("Page", tabIndex + 1);
-  if (screen == _nowTabSceneName) co_return;
+  if (screen == _nowTabSceneName) {
+    if (_nowTab->IsStopped()) co_await _nowTab->SetUp(_sceneComponents, _sceneParameters).With(latest);
+    co_return;
+  }
 
   auto operation = _screenChanger->Add(screen, *_sceneParameters, true, false);
   co_await operation->AwaitInstantiateFinished(token());

@@ -87,10 +87,14 @@ Task<> EventChronicleManager::InitAsync() {
 }
 // The screen goes on even when the request is dropped; the page then stays empty.
 Task<APIResult> EventChronicleManager::SetUp() {
-  Finally end([this] {
-    if (!destroyed()) EndInitialize();
+  bool isEmpty = true;
+  Finally end([&] {
+    if (destroyed()) return;
+    if (isEmpty) ParentData->EventTopScene->LeaveEmpty();
+    EndInitialize();
   });
   const APIResult reply = co_await Request("index");
+  isEmpty = false;
   DungeonScenarioAPI::Inst().GetResult(reply);
   ShowPicture(_imageKeyArt, "EventScreen/Chronicle/event_top_img_{0:D5}.png");
   InitHelpButton();

@@ -7,7 +7,6 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -19,9 +18,9 @@ REGISTER ScreenTemplate<TheaterCharacterTabEntryPoint>(ScreenName::TheaterRoom_C
 
 Task<> TheaterCharacterTabEntryPoint::OnSetUp() {
   if (const int characterId = TakeParameter("CharacterId"); characterId > 0)
-    co_await UnlessDropped(OpenDirectly(characterId), token());
+    co_await Run(OpenDirectly(characterId));
   else
-    SetCategoryView().Forget();
+    Run(SetCategoryView()).Forget();
 }
 Task<> TheaterCharacterTabEntryPoint::OpenDirectly(int characterId) {
   const int categoryId = co_await RequestCaller->GetCharacterCategoryId(characterId, token());

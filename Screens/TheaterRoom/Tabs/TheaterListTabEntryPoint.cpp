@@ -15,7 +15,7 @@ void TheaterListTabEntryPoint::OnConstruct() {
   _categoryDetailView = object()->GetInChildren<EpisodeCategoryDetailView>(true);
 }
 Task<> TheaterListTabEntryPoint::OnSetUp() {
-  MainLoopFlow().Forget();
+  Run(MainLoopFlow()).Forget();
   co_return;
 }
 

@@ -13,7 +13,7 @@ FIELDS_IN(TheaterMemoryTabEntryPoint, Component, _categorySelector, _episodeSele
 REGISTER ScreenTemplate<TheaterMemoryTabEntryPoint>(ScreenName::TheaterRoom_Memory);
 
 Task<> TheaterMemoryTabEntryPoint::OnSetUp() {
-  MainLoopFlow().Forget();
+  Run(MainLoopFlow()).Forget();
   co_return;
 }
 Task<> TheaterMemoryTabEntryPoint::MainLoopFlow() {

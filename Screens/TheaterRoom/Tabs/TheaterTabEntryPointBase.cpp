@@ -5,6 +5,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -25,8 +26,12 @@ Task<> TheaterTabEntryPointBase::SetUp(Ptr<TheaterRoomSharedSceneComponents> sce
   SceneComponents = sceneComponents;
   CachedParams = cachedParameters;
   object()->SetActive(true);
+  _isStopped = false;
   co_await OnSetUp();
   SetHeader();
+}
+Task<> TheaterTabEntryPointBase::Run(Task<> flow) {
+  _isStopped = !co_await UnlessDropped(std::move(flow), token());
 }
 void TheaterTabEntryPointBase::SetHeader() {
   Common::Inst()->ShowPanelTitleView(TITLE, HeaderColorMode::TERRITORY);

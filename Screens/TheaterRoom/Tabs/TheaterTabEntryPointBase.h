@@ -16,6 +16,7 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   Engine::Task<> SetUp(Engine::Ptr<TheaterRoomSharedSceneComponents> sceneComponents,
                        SceneParametersPtr cachedParameters);
   void OnBackButton();
+  bool IsStopped() const { return _isStopped; }  // by a dropped request; `SetUp` begins anew
 
  protected:
   enum PlayFlag : uint32_t { PLAY_ADV_SELECT_EPISODE = 1, PLAY_ADV_TRUST_EPISODE = 2 };
@@ -23,7 +24,8 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
 
   virtual void OnConstruct() {}
   virtual Engine::Task<> OnSetUp() = 0;
-  int TakeParameter(const char* key);  // an order that acts once
+  Engine::Task<> Run(Engine::Task<> flow);  // what `OnSetUp` begins
+  int TakeParameter(const char* key);       // an order that acts once
   void SetBackButtonEvent(Engine::Action<> action) { _onBack = std::move(action); }  // none leaves the room
   Engine::Completion<Choice> AskForChoice();  // the back button answers it, unless a list does first
 
@@ -45,5 +47,6 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   static void SetHeader();
 
   Engine::Action<> _onBack;
+  bool _isStopped = false;
   MultiFlagsValue _isPlayingADVFlag;
 };
