@@ -1,6 +1,6 @@
 #include "Screens/Achievement/AchievementItem.h"
 
-#include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Const/MissionConst.h"
 
@@ -37,7 +37,9 @@ void AchievementItem::Init(const MstAchievementMission& mission, Action<> onClai
   _imageBgGrayOut->SetActive(state == State::FINISHED);
   _rootUpdateTime->SetActive(state == State::FINISHED);
   _buttonDetail->object()->SetActive(state == State::IN_PROGRESS);
-  _buttonDetail->OnlyOnClick(this, [gift] { ShowWindow<AchievementDetailWindow>(gift.Type, gift.ID); });
+  _buttonDetail->OnlyOnClick(this, [gift] {
+    gift.Type == GiftData::GiftType::ITEM ? GiftDetail::ShowItem(gift.ID) : GiftDetail::Show(gift);
+  });
   _buttonReceive->object()->SetActive(state == State::CLAIMABLE);
   _buttonReceive->OnlyOnClick(this, onClaim);
 }

@@ -14,6 +14,9 @@ class TopicWindow : public TopicPagesWindow {
 
  protected:
   void OnPageSet(int index) override;
+  void OnBackgroundPressed() override {
+    if (HasDisplayedAll()) Close();
+  }
 
  private:
   void FollowLink(const MstTopic& topic);

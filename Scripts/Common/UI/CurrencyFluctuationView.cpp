@@ -17,11 +17,6 @@ void CurrencyFluctuationView::Output(std::string before, std::string after) {
   _after->SetAmountText(std::move(after));
 }
 
-void CurrencyFluctuationView::SetActive(bool isActive) {
-  _before->object()->SetActive(isActive);
-  _after->object()->SetActive(isActive);
-}
-
 void CurrencyFluctuationView::SetAfterImage(Picture sprite) {
   _after->ResourceIconObj()->SetActive(true);
   _after->SetResourceIcon(std::move(sprite));

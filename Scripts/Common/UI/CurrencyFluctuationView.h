@@ -10,7 +10,7 @@ class CurrencyFluctuationView : public Engine::Component, public Engine::BuiltHa
   void Output(int64_t before, int64_t after);  // a shortage is coloured
   void Output(std::string before, std::string after);
   void SetCaption(std::string text) { _caption->text = std::move(text); }
-  void SetActive(bool isActive);
+  void SetActive(bool isActive) { object()->SetActive(isActive); }
   void SetImage(Engine::Picture sprite) { _before->SetResourceIcon(std::move(sprite)); }
   void SetAfterImage(Engine::Picture sprite);
   void SetItemIcon(int itemId) { _before->SetItemIcon(itemId); }

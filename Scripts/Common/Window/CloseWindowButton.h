@@ -6,3 +6,9 @@ class CloseWindowButton : public Engine::Component {
  protected:
   void OnStart() override;
 };
+
+// Lets the panel round it close the window, too, wherever nothing else takes the tap.
+class TapToClose : public Engine::Component {
+ protected:
+  void OnStart() override;
+};

@@ -1,12 +1,16 @@
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
 
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/Icon/MusicIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(MusicDescriptionWindow)
+REGISTER GiftDetail(GiftData::GiftType::MUSIC,
+                    [](const GiftData& gift, bool) { ShowWindow<MusicDescriptionWindow>(gift.ID); });
 FIELDS_IN(MusicDescriptionWindow, VantorWindow, _textName, _rootMusicIcon, _textSubTitle, _textDescription,
           _textRoute)
 
