@@ -102,8 +102,10 @@ Value::List Rooms(Call& call, bool deleted) {
   for (const Value stored = call.Player(ROOMS); Value room : stored.AsList()) {
     if (room["is_delete"].Or(0) != int(deleted)) continue;
     const auto partnerId = room["target_user_id"].Or(int64_t(0));
-    room.EditMap()["name"] = Rival::Find(partnerId)->name;
-    room.EditMap()["isFriend"] = int(IsFriend(call, partnerId));
+    const Row partner = RelatedRow(call, *Rival::Find(partnerId));
+    room.EditMap()["name"] = partner.Get("name");
+    room.EditMap()["isFriend"] = partner.Get("is_friend");
+    room.EditMap()["isGroup"] = partner.Get("is_same_guild");
     rooms.push_back(std::move(room));
   }
   return rooms;
