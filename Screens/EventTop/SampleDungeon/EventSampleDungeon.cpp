@@ -143,8 +143,10 @@ bool EventSampleDungeon::Admit(ContentButtonEnum button) {
 }
 
 void EventSampleDungeon::OnSampleUnit() {
-  if (Admit(SampleUnit))
-    ShowWindow<EventFeaturingRentalConfirmWindow>(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
+  if (!Admit(SampleUnit)) return;
+  Action<> onLent;
+  if (Selected()->UiType() == Idol::UIType::Pascue) onLent = {this, [] { EventLinks::OfferLessonRoom(); }};
+  ShowWindow<EventFeaturingRentalConfirmWindow>(*Selected(), onLent, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
   const auto status = reply["ActivateSampleUnitStatus"].As<UserSampleUnitStatus>();
