@@ -249,6 +249,15 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
   for (auto& [name, title] : explained) EXPECT_NE(title, "ヘルプ") << name;
 }
 
+TEST_F(SamplePromises, theTerritoryIsNoNewsToWhoHasBeenThere) {
+  using namespace AppConstData::ContentRelease::ContentID;
+  player["UserAreaStage"] = Row{{"area_id", 8}, {"stage_id", 1}};
+  player["UserContentRelease"] =
+      Value::List{Row{{"content_id", CONTENT_ID_THEATER_ROOM}, {"progress", 2}, {"progress_end", 2}}};
+  for (auto& opened : Ask("Home", "index")["NotifyContentRelease"].AsList())
+    EXPECT_NE(opened["content_release"]["content_id"], CONTENT_ID_TERRITORY);
+}
+
 TEST_F(SamplePromises, everyHelpPageIsShown) {
   for (auto& page : Content::Table("HelpPage")) {
     const Value told = Ask("Info", "get", {{"info_name", page["info_name"]}});
