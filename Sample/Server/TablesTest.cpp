@@ -241,10 +241,11 @@ TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {
       EXPECT_TRUE(Sample::Content::Find(words, "character_id", character["character_id"])) << words;
 }
 TEST(SampleLines, WhoWalksHomeWithThePlayerSpeaks) {
-  Value::List idols = Sample::Content::Table("FirstUnit");
-  for (auto& guest : Sample::Content::Table("EventTrialIdol"))
-    if (!guest["sample_adv_text"].IsNil()) idols.push_back(guest);
-  for (auto& idol : idols)
-    EXPECT_EQ(Sample::StoryWith(idol["unit_id"].Or(0), "trust_60").find("]\n[w]"), std::string::npos)
+  auto expectWords = [](const Value& idol, const char* story) {
+    EXPECT_EQ(Sample::StoryWith(idol["unit_id"].Or(0), story).find("]\n[w]"), std::string::npos)
         << idol["unit_id"].ToText();
+  };
+  for (auto& first : Sample::Content::Table("FirstUnit")) expectWords(first, "trust_60");
+  for (auto& guest : Sample::Content::Table("EventTrialIdol"))
+    if (!guest["sample_adv_text"].IsNil()) expectWords(guest, "event_trial");
 }
