@@ -392,6 +392,28 @@ TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) 
   EXPECT_TRUE(isHighest());
 }
 
+TEST_F(SamplePromises, nobodyChoosesAGuestToComeAgainAndAgain) {
+  constexpr int LOT = 30, SELECT_ONCE = 301, GUEST = 702801, IDOL = 100702;
+  for (auto& unitId : Ask("Gacha", "getSelectGachaData")["SelectableUnitIdList"].AsList())
+    EXPECT_FALSE(IsGuest(unitId.Or(0))) << unitId.ToText();
+  auto choose = [&](int unitId) {
+    return Ask("Gacha", "setSelectGachaUnitId", {{"lotId", LOT}, {"unitId", unitId}})["result_code"] == 0;
+  };
+  EXPECT_FALSE(choose(GUEST));
+  // Who has chosen one before is asked anew, and pays for nothing until then.
+  player["UserSelectGacha"] = Value::List{Row{{"lot_id", LOT}, {"unit_id", GUEST}}};
+  Own().Give(GEM, 10'000);
+  auto draw = [&] {
+    return Ask("Gacha", "drawGacha",
+               {{"gacha_id", SELECT_ONCE}, {"client_show_date", "2026/05/13"}})["result_code"] == 0;
+  };
+  const int64_t before = Own().Amount(GEM);
+  EXPECT_FALSE(draw());
+  EXPECT_EQ(Own().Amount(GEM), before);
+  EXPECT_TRUE(choose(IDOL));
+  EXPECT_TRUE(draw());
+}
+
 TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   constexpr int TICKET = 4090001, GUEST = 702801, STAR_PIECE = AppConstData::Item::ItemId::UNIT_ESSENCE;
   Own().Give(TICKET, 4);

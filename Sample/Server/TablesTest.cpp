@@ -221,6 +221,10 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
       const auto power = double(UnitStatusCalcUtil::GetTotalPower(shown));
       const Sample::Team alone{{Sample::Fighter::Of(call, sent)}};
       EXPECT_NEAR(double(alone.Power()), power, power / 1000) << what << ": " << shown.unit_id;
+      const Value told = Json::Read(ToJson(shown.GetTotalStatusByRefType())),
+                  fights = alone[0].Describe(UnitConst::TeamType::PLAYER, 1);
+      for (auto* inborn : {"critical_rate", "agi", "avoidance_rate", "insight", "tenacity"})
+        EXPECT_EQ(told[inborn].Or(0), fights[inborn].Or(0)) << what << ": " << inborn << shown.unit_id;
     };
     for (auto& idol : user.USER_UNIT_LIST)
       expectSame(*idol, *call.Find("UserUnit", "user_unit_id", idol->user_unit_id));
