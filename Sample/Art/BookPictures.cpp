@@ -27,7 +27,10 @@ static Picture Signature(const ArtOrder& order) {
   constexpr float WIDTH = 660, LARGEST = 170, LEFT = 90;
   constexpr Color EDGE{236, 64, 140};
   const auto* character = Sample::Content::Find("MstCharacter", "character_id", order.Number(0));
-  const std::string name = character ? Split(character->At("furigana").ToText(), " ").back() : "";
+  const std::string full = character ? character->At("short_name").ToText() : "",
+                    reading = character ? Split(character->At("furigana").ToText(), " ").back() : "";
+  // Their first names are kana, as long as the reading. She signs as she is written.
+  const std::string name = Cut(full, LengthOf(full) - LengthOf(reading));
   const float size = std::min(LARGEST, 500 / float(std::max(LengthOf(name), 1)));
   const TextLayout word(name, {.size = size, .weight = Weight::BOLD, .wrap = false, .spacing = -6}, 0);
   const float end = LEFT + word.size.w;

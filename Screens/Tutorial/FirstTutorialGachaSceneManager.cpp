@@ -19,7 +19,7 @@
 using namespace Engine;
 using FadeImageType = FadeController::FadeImageType;
 
-FIELDS_IN(FirstTutorialGachaSceneManager, Component, _canvasGroup, _btnDraw)
+FIELDS_IN(FirstTutorialGachaSceneManager, Component, _canvasGroup, _btnDraw, _imageGuests, _substitute)
 REGISTER ScreenTemplate<FirstTutorialGachaSceneManager>(ScreenName::FirstTutorialGacha);
 
 // Every idol is introduced, whatever the server says of her.
@@ -35,6 +35,11 @@ void FirstTutorialGachaSceneManager::Construct(Ptr<ScreenInstance>, SceneParamet
   TutorialScreens::SlideOutFrame();
   Common::Inst()->Fade->In().Forget();
   _canvasGroup->alpha = 1;
+  // Whom the player has chosen is no guest any more.
+  for (auto& unit : UserData::Inst().USER_UNIT_LIST)
+    for (auto& guest : _imageGuests)
+      if (guest->address == Format("unit_full/unit_full_{0}.png", unit->unit_id))
+        guest->address = _substitute;
   _btnDraw->clicked.Add(this, &FirstTutorialGachaSceneManager::DrawGacha);
 }
 

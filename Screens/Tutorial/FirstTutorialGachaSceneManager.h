@@ -20,5 +20,7 @@ class FirstTutorialGachaSceneManager : public Engine::Component, public IConstru
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Ptr<Engine::Button> _btnDraw;
+  std::vector<Engine::Ptr<Engine::Image>> _imageGuests;  // whom the draw brings
+  std::string _substitute;                               // the picture in place of the first idol
   bool _finishPlayGacha = false;
 };
