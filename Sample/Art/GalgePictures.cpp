@@ -314,12 +314,15 @@ Picture Place(const ArtOrder& o) {
     for (float x : {320.f, 960.f, 1600.f}) Glow(p, {x, 60}, 900, Faint(Rgb(255, 226, 190), .5f));
   if (isCafe) Cafe(p, r, HourOf(o));
   if (o.Has("oldshop")) OldShop(p, r);
-  if (const int guest = o.Number(0)) Guest(p, guest, .5f, 40, isCafe ? 1080 : 1150, "happy");
-  if (isCafe) TeaTable(p);
+  if (const int guest = o.Number(0)) {
+    Guest(p, guest, .5f, 40, isCafe ? 1080 : 1150, "happy");
+    if (isCafe) TeaTable(p);
+  }
   return p.Done();
 }
 
 REGISTER ArtPainter("galge/place_", 960, 540, Place);
+REGISTER ArtPainter("galge/backdrop_", 1920, 1080, Place);
 REGISTER ArtPainter("galge/galge_map_", 1920, 1080, Town);
 REGISTER ArtPainter("galge/galge_evening", 1920, 1080, Evening);
 REGISTER ArtPainter("galge/galge_spotlight", 900, 760, Spotlight);

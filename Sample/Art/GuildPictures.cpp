@@ -10,8 +10,8 @@ constexpr float SIZE = 100, MIDDLE = SIZE / 2;
 
 // Three idols at the place that the project is about.
 Picture Project(const ArtOrder& order) {
-  constexpr const char* PLACES[] = {"stage_0003", "lesson_0002", "field_0001", "room_0002", "night_0003",
-                                    "stage_0001", "dream_0004",  "field_0005", "stage_0006"};
+  constexpr const char* PLACES[] = {"passersby_01", "lesson_0002", "field_0001", "room_0002", "night_0003",
+                                    "stage_0001",   "dream_0004",  "field_0005", "stage_0006"};
   constexpr int IDOLS[] = {100101, 200201, 300301, 400401, 500501, 600601,
                            100701, 200801, 300901, 401001, 501101};
   constexpr float WIDTH = 640, HEIGHT = 452;

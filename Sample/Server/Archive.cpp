@@ -66,6 +66,8 @@ static void AddTrust(Rows& all, const Value& character) {
   for (auto& outline : Content::Table("TrustEpisode")) {
     Row row = OfIdol(TrustEpisodeId(id.Or(0), outline["trust_level"].Or(0)), id, unit);
     for (auto& [key, value] : outline.AsMap()) row[key] = value;
+    if (const std::string bg = told->Get("arrival_bg").Or(""); outline["trust_level"] == 1 && !bg.empty())
+      row["bg"] = bg;
     row["trust_of"] = id;
     row["gems"] = GEMS_FOR_TRUST;
     for (auto& line : Content::Table("TrustEpisodeLine")) {
@@ -73,6 +75,7 @@ static void AddTrust(Rows& all, const Value& character) {
       const std::string key = line["says"].ToText();
       auto& lines = row["lines"].EditList();
       lines.push_back(Row{
+          {"bg", line["bg"]},
           {"text", Format(line["text"].ToText(), character["like"].ToText(), told->Get("arrival").ToText(),
                           told->Get("evening").ToText(), told->Get("curtain").ToText())}});
       lines.push_back(Row{{"unit_id", unit},

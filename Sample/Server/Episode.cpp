@@ -20,7 +20,7 @@ const Value& Requested(Call& call) {
 }
 
 // Puts lines on the stage. Who speaks steps in; of more than two, the one who came first makes room. The
-// still of a memory shows them already.
+// still of a memory shows them already. A line with a `bg` of its own changes the place or the hour.
 class Staging {
  public:
   explicit Staging(const Value& episode)
@@ -35,6 +35,10 @@ class Staging {
         _setup +=
             Format("[load charaPuppet name={0} src=UnitPuppet/unit_puppet_{1}/unit_puppet_{1}.template]\n",
                    NameOf(unitId), unitId);
+    int scenes = 0;
+    for (auto& line : episode["lines"].AsList())
+      if (const std::string bg = line["bg"].Or(""); !bg.empty())
+        _setup += Format("[load bg name=scene{0} src={1}]\n", ++scenes, bg);
     _places.resize(cast.size() > 1 ? 2 : 1);
     for (auto& line : episode["lines"].AsList()) Add(line);
   }
@@ -45,6 +49,12 @@ class Staging {
     return Content::Find("MstUnit", "unit_id", unitId)->Get("name").ToText();
   }
   void Add(const Value& line) {
+    if (!line["bg"].Or("").empty()) {
+      const std::string next = Format("scene{0}", ++_scenes);
+      _main +=
+          Format("[bg {0} method=fadeOut duration=0.4][bg {1} method=fadeIn align=center duration=0.4][we]\n",
+                 std::exchange(_scene, next), next);
+    }
     if (const int unitId = line["unit_id"].Or(0)) {
       const std::string name = NameOf(unitId);
       if (!_isStill) {
@@ -68,7 +78,9 @@ class Staging {
   }
 
   bool _isStill;
+  int _scenes = 0;
   std::string _setup,
+      _scene = "scene",
       _main = "---Main\n[bg scene method=set align=center][bgm music method=fadeIn duration=1]\n";
   std::vector<std::string> _places;
   size_t _entered = 0;

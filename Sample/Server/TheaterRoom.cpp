@@ -44,9 +44,9 @@ void SendPage(Call& call, Page page) {
   std::erase_if(categories, [&](auto& category) { return category["page_id"] != int(page); });
   SendCategories(call, categories);
 }
-void SendEpisodes(Call& call) {
+void SendEpisodes(Call& call, std::string_view field = "category") {
   call.player.Remove(Archive::STAGE_EPISODE);
-  Rows episodes = EpisodesWith(call, "category", call.Number("category_id"));
+  Rows episodes = EpisodesWith(call, field, call.Number("category_id"));
   for (auto& episode : episodes)  // their panels have no mark for what was received
     if (episode["was_read"].Or(false)) episode.EditMap().Remove("Gift");
   call.reply["Episodes"] = std::move(episodes);
@@ -114,7 +114,7 @@ OPERATION(TheaterRoom, getCharacterAllData) {
   Rows costumes = EpisodesWith(call, "category", id);
   std::erase_if(costumes, [](auto& episode) { return !episode.Find("costume"); });
   call.reply["UnitData"] = std::move(costumes);
-  call.reply["Episodes"] = EpisodesWith(call, "trust_of", id);
+  SendEpisodes(call, "trust_of");
   call.reply["TrustContent"] = Value(call.reply.Get("MstEpisodeTrustContentList"));
   call.reply["VoiceData"] = VoicesOf(id, call.reply.Get("UserCharacter")["trust_level"].Or(0));
   Archive::SendTabBadges(call);
