@@ -16,6 +16,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
 
@@ -30,6 +31,11 @@ static void OpenRankUp() {
   ShowWindow<RankUpSelectMaterialWindow>(true, Owned(100701)->user_unit_id, crystals, {}, 0);
 }
 static void OpenBond() { ShowWindow<GrowthSyncSelectPartnerWindow>(Owned(701201), nullptr, {}); }
+static void OpenReset() {  // no screen offers it, so nobody is given its item either
+  const Value::Map pens{{"item_id", UnitPotentialConst::ItemIDReset}, {"amount", 2}};
+  UserData::Inst().UpdateData(Value::Map{{"UserData", Value::Map{{"UserItem", Value::List{pens}}}}});
+  ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}, {});
+}
 static void OpenPiece() {
   for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
     if (item.IsMemoryPiece() && UserItemManager::GetAmount(item.item_id, true) > 0)
@@ -48,8 +54,7 @@ static Task<> ShowIdolWindows() {
       {"OpenIdol", [] { UnitDetailWindow::Create(Owned(100101)); }},
       {"OpenRankUp", OpenRankUp},
       {"OpenBond", OpenBond},
-      {"OpenReset",
-       [] { ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}, {}); }},
+      {"OpenReset", OpenReset},
       {"OpenPiece", OpenPiece},
       {"OpenCamps", [] { ShowWindow<CampCompatibilityInfoWindow>(); }}};
   for (auto [name, open] : windows) {

@@ -5,7 +5,6 @@
 #include "Sample/Server/Team.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -71,7 +70,6 @@ void Sample::SeasonIdols(Content::Map& player) {
   for (auto& crystal : Content::Table("SeasonedCrystal"))
     give(CrystalOf(crystal["unit_id"].Or(0), crystal["rank"].Or(0)), crystal["amount"]);
   for (auto& piece : Content::Table("SeasonedMemoryPiece")) give(PieceOf(piece["memory_id"].Or(0)), 1);
-  give(UnitPotentialConst::ItemIDReset, 2);
   player["UserMemory"] = Content::Table("SeasonedMemory");
 }
 
