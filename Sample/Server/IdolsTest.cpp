@@ -8,6 +8,7 @@
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Team.h"
 #include "Sample/Server/Values.h"
+#include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
 
@@ -63,6 +64,7 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
     return c.reply["result_code"].Or(-1) == 0;
   };
   auto gold = [&] { return Sample::Call{{}, {}, account, player, DateTime(2026, 5, 13)}.Amount(2050001); };
+  Sample::Call{{}, {}, account, player, DateTime(2026, 5, 13)}.Give(UnitPotentialConst::ItemIDReset, 2);
   ASSERT_TRUE(potential("reset", 0));
   const int64_t before = gold();
   EXPECT_FALSE(potential("levelUp", 2));  // one at a time
