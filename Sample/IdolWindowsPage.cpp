@@ -32,8 +32,10 @@ static void OpenRankUp() {
 }
 static void OpenBond() { ShowWindow<GrowthSyncSelectPartnerWindow>(Owned(701201), nullptr, {}); }
 static void OpenReset() {  // no screen offers it, so nobody is given its item either
-  const Value::Map pens{{"item_id", UnitPotentialConst::ItemIDReset}, {"amount", 2}};
-  UserData::Inst().UpdateData(Value::Map{{"UserData", Value::Map{{"UserItem", Value::List{pens}}}}});
+  Value::List items{Value::Map{{"item_id", UnitPotentialConst::ItemIDReset}, {"amount", 2}}};
+  for (auto [item, amount] : UserItemManager::GetHasItemEnumerator())
+    items.push_back(Value::Map{{"item_id", item}, {"amount", amount}});
+  UserData::Inst().UpdateData(Value::Map{{"UserData", Value::Map{{"UserItem", std::move(items)}}}});
   ShowWindow<UnitPotentialResetWindow>(Owned(100101)->user_unit_id, {}, {{99, 1}}, {});
 }
 static void OpenPiece() {
