@@ -2,7 +2,6 @@
 #include "Sample/Page.h"
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 #include "Screens/EventScenario/EventScenarioSkinListWindow.h"
-#include "Screens/EventScenario/Exchange/EventScenarioExchangeWindow.h"
 #include "Screens/EventScenario/Mission/EventScenarioRecommendedMissionWindow.h"
 #include "Screens/EventScenario/Mission/EventScenarioSpecialRecommendMissionWindow.h"
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardAppealWindow.h"
@@ -33,7 +32,6 @@ static void OpenArea() {
 
 REGISTER Page("chronicle_stages", ListStages);
 REGISTER Page("chronicle_area", OpenArea);
-REGISTER Page("chronicle_exchange", [] { ShowWindow<EventScenarioExchangeWindow>(EventId()); });
 REGISTER Page("chronicle_skins", [] { ShowWindow<EventScenarioSkinListWindow>(EventId()); });
 REGISTER Page("chronicle_appeal",
               [] { ShowWindow<EventScenarioGiftPackRewardAppealWindow>({}, EventId(), {}); });

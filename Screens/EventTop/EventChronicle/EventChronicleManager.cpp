@@ -7,6 +7,7 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 #include "Screens/EventScenario/ChronicleLinks.h"
+#include "Screens/EventScenario/Exchange/EventScenarioExchangeWindow.h"
 #include "Screens/EventScenario/Mission/DungeonScenarioMissionWindow.h"
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardWindow.h"
 #include "Screens/EventTop/EventChronicle/EventChronicleBossWindow.h"
@@ -34,7 +35,7 @@ using namespace Engine;
 COMPONENT(EventChronicleManager)
 FIELDS_IN(EventChronicleManager, EventContentsBase, _content, _objEventFinished, _rootRecommendedReward,
           _imageKeyArt, _buttonMap, _buttonBoss, _buttonStory, _maskStory, _buttonReward, _buttonMission,
-          _buttonShop, _badgeMap, _badgeBoss, _badgeStory, _badgeReward, _badgeMission,
+          _buttonExchange, _buttonShop, _badgeMap, _badgeBoss, _badgeStory, _badgeReward, _badgeMission,
           _iconRecommendedReward, _textReleasedEpisode, _textEpisodeMax, _remainingTime)
 REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenario),
                          "EventChronicleManager");
@@ -61,6 +62,8 @@ void EventChronicleManager::OnCreate() {
   _buttonMission->OnlyOnClick(this, [this] {
     ShowWindow<DungeonScenarioMissionWindow>(_canChallengeMission, ParentData->EventTopScene);
   });
+  _buttonExchange->OnlyOnClick(
+      this, [this] { ShowWindow<EventScenarioExchangeWindow>(EventId(), ParentData->EventTopScene); });
   _buttonShop->OnlyOnClick(
       this, [this] { return ChronicleLinks::OpenShop(MstEventChronicle.jump_gift_pack_category); });
 }

@@ -1,5 +1,5 @@
 // The page of a chronicle event: its picture, the time left, and the ways to its map, boss, missions,
-// stories, pass and shop. The first visit plays the prologue.
+// stories, pass, exchange and shop. The first visit plays the prologue.
 #pragma once
 #include "Screens/EventTop/EventChronicle/ChronicleRecords.h"
 #include "Screens/EventTop/EventContentsBase.h"
@@ -52,7 +52,7 @@ class EventChronicleManager : public EventContentsBase {
   Engine::Ptr<Engine::SceneObject> _content, _objEventFinished, _rootRecommendedReward;
   Engine::Ptr<Engine::Image> _imageKeyArt;
   Engine::Ptr<Engine::Button> _buttonMap, _buttonBoss, _buttonStory, _maskStory, _buttonReward,
-      _buttonMission, _buttonShop;
+      _buttonMission, _buttonExchange, _buttonShop;
   Engine::Ptr<Engine::SceneObject> _badgeMap, _badgeBoss, _badgeStory, _badgeReward, _badgeMission;
   Engine::Ptr<ItemIcon> _iconRecommendedReward;
   Engine::Ptr<Engine::Label> _textReleasedEpisode, _textEpisodeMax;
