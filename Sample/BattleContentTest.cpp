@@ -1,9 +1,11 @@
 // Battles of the sample content, played in every way that the game knows.
 #include <malloc.h>
 
+#include "Engine/Data/Json.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Team.h"
+#include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -15,13 +17,15 @@ constexpr float STEP = BattleSimulation::FIXED_DELTA_TIME;
 struct Watcher : BattleView {  // keeps the battle waiting for every cut-in
   std::function<void()> onEnd;
   int cutIns = 0;
+  bool isPlayers = false;  // the last of them
   std::set<const BattleUnit*> fallen;
   size_t shownAtTheEdges = 0;
   void OnDead(const BattleUnit& unit) override { fallen.insert(&unit); }
   void OnRevive(const BattleUnit& unit) override { fallen.erase(&unit); }
   void OnUpdateStageEffect() override { shownAtTheEdges = fallen.size(); }
-  void PlayExSkill(ExSkillUnitAction&, std::function<void()> end) override {
+  void PlayExSkill(ExSkillUnitAction& action, std::function<void()> end) override {
     onEnd = std::move(end), ++cutIns;
+    isPlayers = action.Unit.Status.Team == UnitConst::TeamType::PLAYER;
   }
 };
 
@@ -197,34 +201,37 @@ TEST(SampleBattles, GiveWhatTheTextsOfSkillsPromise) {
   }
 }
 
-// The last steps of its guide follow the first ex-skill, while the live goes on.
+// The last steps of its guide follow the player's first ex-skill, while the live goes on.
 TEST(SampleBattles, TheFirstOneIsExplainedToTheEndAndWon) {
-  constexpr int TO_EXPLAIN = int(5 / STEP);
-  Sample::Call::Map account, player;
-  Sample::Call call{{{"player_deck_json", R"({"DeckLayerList": [{"DeckSlotList": [
-                        {"SlotId": 1, "UnitRefId": 1}, {"SlotId": 2, "UnitRefId": 3},
-                        {"SlotId": 3, "UnitRefId": 2}, {"SlotId": 4, "UnitRefId": 4},
-                        {"SlotId": 5, "UnitRefId": 5}]}]})"}},
-                    {},
-                    account,
-                    player,
-                    {}};
-  Sample::Operation::Find("Tutorial", "startBattle")(call);
-  for (int seed = 0; seed < 20; ++seed) {
+  constexpr int TO_EXPLAIN = int(5 / STEP), ORDERS = 120, TRIED = 20;
+  std::array order{1, 2, 3, 4, 5};
+  for (int i = 0; i < ORDERS; ++i, std::ranges::next_permutation(order)) {
+    if (i % (ORDERS / TRIED)) continue;
+    Engine::Value::List slots;
+    for (int idol : order)
+      slots.push_back(Sample::Call::Map{{"SlotId", int(slots.size()) + 1}, {"UnitRefId", idol}});
+    const Engine::Value deck = Sample::Call::Map{
+        {"DeckLayerList", Engine::Value::List{Sample::Call::Map{{"DeckSlotList", std::move(slots)}}}}};
+    Sample::Call::Map account, player;
+    Sample::Call call{{{"player_deck_json", Engine::Json::Write(deck)}}, {}, account, player, {}};
+    Sample::Operation::Find("Tutorial", "startBattle")(call);
     SampleBattle played;
     played.start = {};
     played.start.Apply(call.reply);
-    played.start.UserBattle.RandSeed = seed;
+    played.start.UserBattle.RandSeed = i;
     Watcher watcher;
     played.Begin();
     played.battle->View = &watcher;
     played.battle->IsBackground = false;
-    while (!watcher.onEnd && played.battle->IsPlaying()) played.Tick();
-    ASSERT_TRUE(watcher.onEnd) << seed;
+    while (!watcher.isPlayers && played.battle->IsPlaying()) {
+      if (watcher.onEnd) std::exchange(watcher.onEnd, nullptr)();
+      played.Tick();
+    }
+    ASSERT_TRUE(watcher.isPlayers) << i;
     played.battle->View = nullptr;
     watcher.onEnd();
-    EXPECT_TRUE(played.Play(TO_EXPLAIN).battle->IsPlaying()) << seed;
-    EXPECT_TRUE(played.Play().battle->StageStatus.IsWin()) << seed;
+    EXPECT_TRUE(played.Play(TO_EXPLAIN).battle->IsPlaying()) << i;
+    EXPECT_TRUE(played.Play().battle->StageStatus.IsWin()) << i;
   }
 }
 

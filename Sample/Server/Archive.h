@@ -7,6 +7,9 @@ namespace Sample::Archive {
 constexpr int FIRST_MEMORY_CATEGORY = 400;  // with the number of the series; a character's is her own number
 constexpr auto UNLOCKED_FOR_GOOD = "kept_episodes";  // ids, with or without the items that unlock them
 
+// Kept: the episode that a stage brings. Who reads it there sees no rewards, unlike in the theater room.
+constexpr auto STAGE_EPISODE = "stage_episode";
+
 int TrustEpisodeId(int characterId, int level);  // 0 for a level that brings none
 const Content::List& Episodes();
 Content::List WrittenLines(const Engine::Value& episodeId);

@@ -260,7 +260,7 @@ OPERATION(PvpNormal, startBattle) {
 }
 OPERATION(PvpNormal, finishBattle) {
   FinishMatchBattle(call, [&](const MatchEnd& end) {
-    const int points = OwnPoints(call), rank = NormalRank(call);
+    const int points = OwnPoints(call), rank = OwnRank(call);
     const int change =
         end.isWin ? std::clamp(14 - int(std::ceil((points - PointsOf(call, end.rival)) / 30.)), 1, 50)
                   : -POINTS_LOST;
@@ -270,7 +270,7 @@ OPERATION(PvpNormal, finishBattle) {
     Row result{{"BeforePoint", points},
                {"AfterPoint", points + change},
                {"BeforeRanking", rank},
-               {"AfterRanking", NormalRank(call)}};
+               {"AfterRanking", OwnRank(call)}};
     if (!end.isWin) return result;
     auto& lots = Content::Table("PvpWinRewardLot");
     auto& lot = DrawAny(call, lots);

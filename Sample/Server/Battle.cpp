@@ -1,6 +1,7 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Archive.h"
 #include "Sample/Server/Home.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/ModeBattle.h"
@@ -295,11 +296,10 @@ void FinishBattle(Call& call) {
   call.reply["related_stats"] = Value::List{Json::Write(stats)};
 }
 
-static const Value* EpisodeOf(int area, int stage, bool isAfter) {
+static void SendEpisode(Call& call, const char* key, int area, int stage, bool isAfter) {
   for (auto& row : Content::Table("StageEpisode"))
     if (row["area_id"] == area && row["stage_id"] == stage && row["is_after"].Or(0) == isAfter)
-      return &row["episode_id"];
-  return nullptr;
+      call.reply[key] = call.player[Archive::STAGE_EPISODE] = row["episode_id"];
 }
 // The first clear of a stage pays, and opens the next one. After the last the player stands on a stage that
 // does not exist.
@@ -325,7 +325,7 @@ static void ClearStage(Call& call) {
   }
   RewardLevels(call);
   call.Send("UserAreaStage");
-  if (auto* episode = EpisodeOf(area, stage, true)) call.reply["clear_episode_id"] = *episode;
+  SendEpisode(call, "clear_episode_id", area, stage, true);
   AnnounceContents(call);  // the player goes home to see what has opened
 }
 }  // namespace Sample
@@ -343,7 +343,7 @@ OPERATION(MainQuest, getQuestData) {
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},
                  {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
-  if (auto* episode = Sample::EpisodeOf(area, stageId, false)) call.reply["pre_episode_id"] = *episode;
+  Sample::SendEpisode(call, "pre_episode_id", area, stageId, false);
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParties(call, "UserPartyMain");

@@ -24,6 +24,12 @@ static bool IsNews(Call& call, const Value& content) {
   return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
          stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));
 }
+// The territory once opened before its first place did: whoever has been told of that one knows it.
+static bool WasOpenBefore(Call& call, const Value& content) {
+  using namespace AppConstData::ContentRelease::ContentID;
+  return content["content_id"] == CONTENT_ID_TERRITORY &&
+         call.Find(RELEASES, "content_id", CONTENT_ID_THEATER_ROOM);
+}
 // A content is explained by Story/content_ID.txt, if there is one, or by a page of the manual.
 static std::string StoryOf(int64_t contentId) { return Sample::Story(Format("content_{0}", contentId)); }
 static Value::Map TutorialOf(const Value& content) {
@@ -39,6 +45,7 @@ void Sample::AnnounceContents(Call& call) {
   for (auto& content : Content::Table("MstContentRelease")) {
     if (!IsNews(call, content)) continue;
     auto* known = call.Find(RELEASES, "content_id", content["content_id"]);
+    if (!known && WasOpenBefore(call, content)) continue;
     if (!known)
       call.Player(RELEASES).EditList().push_back(
           Value::Map{{"content_id", content["content_id"]}, {"progress", 1}, {"progress_end", ANNOUNCED}});

@@ -54,10 +54,18 @@ Undoing OfLevel(const Row& idol) {
   }
   return undoing;
 }
-// One crystal of her first rank for each rank that she has gained.
-Undoing OfRank(const Row& idol) {
-  const int unitId = idol.Get("unit_id").Or(0), first = FirstRankOf(unitId);
-  return {RANK_RESET_GEMS, {{CrystalOf(unitId, first), idol.Get("rank").Or(first) - first}}};
+// All that she has taken. Who came with a higher rank goes back to that one.
+struct RankUndoing : Undoing {
+  int rank = 0;
+};
+RankUndoing OfRank(Call& call, const Row& idol) {
+  RankUndoing undoing{{RANK_RESET_GEMS}, idol.Get("rank").Or(0)};
+  for (auto& crystal : call.Player(SPENT_CRYSTALS).AsList())
+    if (crystal["user_unit_id"] == idol.Get("user_unit_id")) {
+      ++undoing.returned[crystal["item_id"].Or(0)];
+      undoing.rank = std::min(undoing.rank, crystal["rank"].Or(0));
+    }
+  return undoing;
 }
 Undoing OfCrystal(const Row& crystal) {
   const int unitId = crystal.Get("gift_id").Or(0), first = FirstRankOf(unitId);
@@ -105,16 +113,23 @@ OPERATION(RankUpMaterial, rankUp) {
 }
 
 OPERATION(UnitReset, getLevelResetReturnGifts) { SendTerms(call, OfLevel(IdolOf(call))); }
-OPERATION(UnitReset, getRankResetReturnGifts) { SendTerms(call, OfRank(IdolOf(call))); }
+OPERATION(UnitReset, getRankResetReturnGifts) {
+  const auto undoing = OfRank(call, IdolOf(call));
+  if (undoing.returned.empty())
+    return call.Refuse("結晶でランクアップしていないアイドルは\nランクリセットできません");
+  SendTerms(call, undoing);
+}
 OPERATION(UnitReset, unitLevelReset) {
   if (!OfLevel(IdolOf(call)).Settle(call)) return;
   IdolOf(call)["level"] = 1;
   SendIdols(call);
 }
 OPERATION(UnitReset, unitRankReset) {
-  if (!OfRank(IdolOf(call)).Settle(call)) return;
-  auto& idol = IdolOf(call);
-  idol["rank"] = FirstRankOf(idol.Get("unit_id").Or(0));
+  const auto undoing = OfRank(call, IdolOf(call));
+  if (!undoing.Settle(call)) return;
+  IdolOf(call)["rank"] = undoing.rank;
+  std::erase_if(call.Player(SPENT_CRYSTALS).EditList(),
+                [&](auto& crystal) { return crystal["user_unit_id"] == call.Number("user_unit_id"); });
   SendIdols(call);
 }
 

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "Sample/Server/Archive.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
 #include "Scripts/Const/TheaterRoomConst.h"
@@ -94,8 +95,18 @@ OPERATION(Episode, getNovel) {
   call.reply["novelData"] = std::move(pages);
 }
 OPERATION(Episode, noticeReadEnd) {
-  if (call.Note("read_episodes", call.Number("episode_id")))
-    if (const auto gifts = Archive::GiftsOf(Requested(call)); !gifts.empty()) Grant(call, gifts);
+  const Value& episode = Requested(call);
+  const auto gifts = Archive::GiftsOf(episode);
+  if (call.Note("read_episodes", call.Number("episode_id")) && !gifts.empty()) {
+    if (call.player.Get(Archive::STAGE_EPISODE) == episode["episode_id"])
+      SendMail(call, "ストーリーの報酬",
+               Format("{0} {1}「{2}」を読んだ\n報酬をお届けします。",
+                      Content::Find("EpisodeCategory", "category", episode["category"])->Get("top_detail"),
+                      episode["title"], episode["sub_title"]),
+               gifts);
+    else
+      Grant(call, gifts);
+  }
   Archive::SendTabBadges(call);
 }
 OPERATION(Adv, postLog) {}

@@ -19,6 +19,7 @@ using Rows = Value::List;
 // ---------------------------------------------------------------- a currency of days, levels and missions
 static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, SHARDS_A_PRESENT = 20,
                      COLLECTION_EVENT = 4, FEATURED_MEMORY = 10;
+static constexpr int GUEST_GOODS = 1001, COLLECTION_GOODS = 1002;  // their categories in the premium shop
 
 static int Collected(const RunningEvent& event) {
   return int(event.Progress(Row{{"measure", "days"}}) * SHARDS_A_DAY +
@@ -78,6 +79,7 @@ static void FillCollection(const RunningEvent& event) {
           {"EventRewardData", exchanges},
           {"EventCurrencyID", STAR_SHARD},
           {"MemoryItemId", featured},
+          {"GiftPackEventCategory", COLLECTION_GOODS},
           {"DailyMissionEndTime", Value(event.LastMoment()).ToText()}};
 }
 REGISTER EventKind(int(EventType::ItemCollection), FillCollection, DueMilestones);
@@ -208,6 +210,7 @@ static void FillGuest(const RunningEvent& event) {
   }
   event.call.Send("UserItem");
   FillTrial(event);
+  event.Master()["GiftPackEventCategory"] = GUEST_GOODS;
   event.Master()["MstEventUnitExchange"] = rules;
   event.Master()["MstEventUnitExchangeGiftSet"] = Rows{ItemGift(Jewel(), 1)};
   event.call.reply["UnitExchange"] = Row{{"UserEventUnitExchange", status}};

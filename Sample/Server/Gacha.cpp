@@ -83,6 +83,12 @@ std::vector<int> Candidates(int grade, int camp = 0) {
       found.push_back(unit["unit_id"].Or(0));
   return found;
 }
+// Whom the select page offers. Whoever is chosen comes again and again, and a second guest is of no use.
+std::vector<int> Choosable() {
+  auto found = Candidates(TOP_GRADE);
+  std::erase_if(found, IsGuest);
+  return found;
+}
 Row IdolPrize(int unitId) {
   return {{"gift_type", UNIT},
           {"gift_id", unitId},
@@ -204,7 +210,11 @@ class Draw {
   }
 
  private:
-  Row& Select() { return RowOf(_call, "UserSelectGacha", "lot_id", _gacha["lot_id"]); }
+  Row& Select() {
+    Row& select = RowOf(_call, "UserSelectGacha", "lot_id", _gacha["lot_id"]);
+    if (!std::ranges::count(Choosable(), select["unit_id"].Or(0))) select["unit_id"] = 0;
+    return select;
+  }
   Row& Choice() { return ChoiceOn(_call, _page["page_id"]); }
   int Chosen() {
     return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
@@ -336,7 +346,7 @@ OPERATION(Gacha, setGachaCampOpen) {
   call.Send({"UserGachaCamp", "UserItem"});
 }
 OPERATION(Gacha, getSelectGachaData) {
-  for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
+  for (int unitId : Choosable()) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
   call.reply["LimitCount"] = SelectLimit(call);
   call.reply["IsMaxExtendRewardMission"] =
       IsBonusComplete(call, int(MissionConst::ExtendRewardMission::BuffType::BUFF_TYPE_SELECT_GACHA));
@@ -357,7 +367,7 @@ OPERATION(Gacha, getGachaChoiceData) {
 }
 OPERATION(Gacha, setSelectGachaUnitId) {
   const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
-  if (pageId ? !GuaranteeOf(pageId, unitId) : !std::ranges::count(Candidates(TOP_GRADE), unitId))
+  if (pageId ? !GuaranteeOf(pageId, unitId) : !std::ranges::count(Choosable(), unitId))
     return call.Refuse("このアイドルは選べません。");
   if (pageId)
     RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;

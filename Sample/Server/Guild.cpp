@@ -1,5 +1,5 @@
 // Groups. The rivals have their own, which never change; the player's is a copy of the one joined, or a new
-// one to which three rivals apply at once. Each accepted member brings it experience, as does the
+// one that three rivals join at once, or ask to join. Each of them brings it experience, as does the
 // player's activity.
 #include "Sample/Server/Guild.h"
 
@@ -100,6 +100,11 @@ void GainGroupExp(Call& call, int amount) {
   guild["exp"] = exp;
   for (auto& level : Content::Table("MstGuildLevel"))
     if (exp >= level["exp"].Or(0)) guild["level"] = level["level"];
+}
+void Welcome(Call& call, Row member) {
+  Note(call, member["name"], "グループに加入しました");
+  call.Player(MEMBERS).EditList().push_back(std::move(member));
+  GainGroupExp(call, EXP_PER_MEMBER);
 }
 void SetSubLeader(Call& call, bool isOn) {
   auto* member = Target(call, MEMBERS, true);
@@ -239,8 +244,14 @@ OPERATION(Guild, establishGuild) {
          {"join_level", call.Number("level")},
          {"join_description", RegisteredText(call.Text("desc_txt_id")).value_or("")}},
         {}, "グループを結成しました");
-  for (auto& row : Content::Table("GuildApplicant"))
-    call.Player(APPLICANTS).EditList().push_back(MemberRow(*Rival::Find(row["user_id"].Or(int64_t(0)))));
+  SendFundMarks(call);  // the fund begins now, before anybody can have supported it
+  for (auto& row : Content::Table("GuildApplicant")) {
+    const Rival& rival = *Rival::Find(row["user_id"].Or(int64_t(0)));
+    if (call.Number("type") == int(JoinType::FREE) && rival.level >= call.Number("level"))
+      Welcome(call, MemberRow(rival));
+    else
+      call.Player(APPLICANTS).EditList().push_back(MemberRow(rival));
+  }
 }
 OPERATION(Guild, resignGuild) {
   if (IsLeader(call) && call.Player(MEMBERS).AsList().size() > 1)
@@ -278,10 +289,8 @@ OPERATION(Guild, getJoinList) {
 OPERATION(Guild, accept) {
   auto* applicant = Target(call, APPLICANTS, false);
   if (!applicant) return;
-  call.Player(MEMBERS).EditList().push_back(*applicant);
-  Note(call, applicant->Get("name"), "グループに加入しました");
+  Welcome(call, *applicant);
   Remove(call, APPLICANTS, call.Number("user_id"));
-  GainGroupExp(call, EXP_PER_MEMBER);
   SendGuild(call);
 }
 OPERATION(Guild, refuse) {

@@ -1,6 +1,7 @@
 // Idols grow beyond levels: by ranks, by bonds, and by their potential.
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UnitPotentialConst.h"
@@ -111,8 +112,41 @@ void Sample::RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& 
   (*idol)["rank"] = rank;
   if (auto* best = call.Find("UserUnitStatus", "unit_id", idol->Get("unit_id")))
     (*best)["max_rank"] = std::max(rank, best->Get("max_rank").Or(0));
+  for (auto crystal : crystals)
+    call.Player(SPENT_CRYSTALS)
+        .EditList()
+        .push_back(Row{{"user_unit_id", userUnitId}, {"rank", rank - 1}, {"item_id", crystal}});
   call.Send("UserUnitStatus");
   SendIdols(call);
+}
+
+// Nothing tells any more whose crystals of her label an idol took: they count as those that come cheapest.
+static Value FellowOf(const Value& unitId) {
+  const Value* fellow = nullptr;
+  for (auto& unit : Content::Table("MstUnit"))
+    if (unit["camp_id"] == CampOf(unitId) && unit["unit_id"] != unitId &&
+        (!fellow || unit["grade"].Or(0) < (*fellow)["grade"].Or(0)))
+      fellow = &unit;
+  return fellow ? (*fellow)["unit_id"] : unitId;
+}
+void Sample::BeginAccountOfCrystals(Call& call) {
+  if (call.player.Contains(SPENT_CRYSTALS)) return;
+  Content::List spent;
+  for (auto& idol : call.Player("UserUnit").AsList()) {
+    const Value& unitId = idol["unit_id"];
+    // The ranks that a seasoned player began with have cost her nothing.
+    auto* begun = IsSeasoned(call.player) ? Content::Find("SeasonedIdol", "unit_id", unitId) : nullptr;
+    const int first = begun ? begun->Get("rank").Or(0) : FirstRankOf(unitId.Or(0));
+    for (auto& step : Content::Table("MstUnitRankUpMaterial"))
+      if (const int rank = step["base_rank"].Or(0);
+          step["camp_id"] == CampOf(unitId) && rank >= first && rank < idol["rank"].Or(0)) {
+        const Value owner = step["is_same"].Or(0) ? unitId : FellowOf(unitId);
+        spent.push_back(Row{{"user_unit_id", idol["user_unit_id"]},
+                            {"rank", rank},
+                            {"item_id", CrystalOf(owner.Or(0), step["material_rank"].Or(0))}});
+      }
+  }
+  call.player[SPENT_CRYSTALS] = std::move(spent);
 }
 
 void Sample::SendIdols(Call& call) {

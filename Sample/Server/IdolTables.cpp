@@ -185,7 +185,9 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
         for (auto* figure : {"hp", "atk", "def"})
           text += "," + std::to_string(std::llround(figures[figure].Or(0.0) * growth));
-        text += "," + figures["critical_rate"].ToText() + "\n";
+        for (auto* inborn : {"critical_rate", "agi", "avoidance_rate", "insight", "tenacity"})
+          text += "," + std::to_string(figures[inborn].Or(0));
+        text += "\n";
       }
   }
   std::string iv = "0123456789abcdef";

@@ -14,6 +14,10 @@ bool PayAll(Call& call, const Costs& costs);  // all or nothing
 Content::List GiftsOf(const Costs& items);
 bool FitRecipe(const Engine::Value& unitId, const Engine::Value& rank, const std::vector<int64_t>& crystals);
 void RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals);
+// The crystals that have raised idols, each with the rank that it was spent at. A reset returns them.
+inline constexpr auto SPENT_CRYSTALS = "spent_crystals";
+// Older worlds have kept no account of them: it begins with what the recipes took.
+void BeginAccountOfCrystals(Call& call);
 
 void UpdateTrustPoints(Call& call);
 // Of an idol whose grade has risen since, what she and her crystals were below it counts as her first rank.

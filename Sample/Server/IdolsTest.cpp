@@ -228,3 +228,76 @@ TEST(SampleIdols, AnIdolWhoseGradeHasRisenBeginsAtHerFirstRankWithAllHerCrystals
   EXPECT_EQ(call.Amount(CrystalOf(IDOL, BELOW)), 0);
   EXPECT_EQ(call.Amount(CrystalOf(IDOL, first)), 4);
 }
+
+TEST(SampleIdols, ARankResetReturnsTheCrystalsThatWereSpent) {
+  using namespace Sample;
+  using Row = Value::Map;
+  using Purse = std::map<int, int64_t>;
+  constexpr int IDOL = 100101, SAME_GIRL = 100102, FELLOW = 100701, CHEAPEST = 101301, SSR = 5, LR = 9;
+  Value::Map account, player = Content::Folder("Start");
+  Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto ask = [&](const char* controller, const char* name, Row parameters = {}) {
+    parameters["user_unit_id"] = 1;
+    Call one{std::move(parameters), {{"result_code", 0}}, account, player, call.now};
+    Operation::Find(controller, name)(one);
+    return Value(one.reply);
+  };
+  auto crystals = [&] {
+    Purse owned;
+    for (auto& item : player["UserItem"].AsList())
+      if (item["item_id"].Or(0) >= CrystalOf(100'000, 1) && item["amount"].Or(0) > 0)
+        owned[item["item_id"].Or(0)] = item["amount"].Or(int64_t(0));
+    return owned;
+  };
+  auto rank = [&] { return call.Find("UserUnit", "user_unit_id", 1)->Get("rank"); };
+  auto reset = [&] {  // what it promises is what it gives
+    Purse promised = crystals();
+    for (auto& gift : ask("UnitReset", "getRankResetReturnGifts")["UnitReset"].AsList())
+      promised[gift["gift_id"].Or(0)] += gift["amount"].Or(int64_t(0));
+    EXPECT_EQ(ask("UnitReset", "unitRankReset")["result_code"], 0);
+    EXPECT_EQ(crystals(), promised);
+  };
+  auto raise = [&](std::vector<std::vector<int>> steps) {
+    for (auto& step : steps) {
+      std::string list;
+      for (int crystal : step) list += (list.empty() ? "" : ",") + std::to_string(crystal);
+      EXPECT_EQ(ask("UnitReinforce", "rankUp", {{"material_item_list", list}})["result_code"], 0) << list;
+    }
+  };
+  call.Give(GEM, 10'000);
+
+  // A world that has kept no account of them.
+  (*call.Find("UserUnit", "user_unit_id", 1))["rank"] = LR;
+  ask("User", "getAllUserData");
+  reset();
+  EXPECT_EQ(rank(), SSR);
+  EXPECT_EQ(crystals(), (Purse{{CrystalOf(IDOL, 5), 1},
+                               {CrystalOf(CHEAPEST, 5), 2},
+                               {CrystalOf(IDOL, 7), 1},
+                               {CrystalOf(CHEAPEST, 7), 2}}));
+
+  // Round and round, nothing is won or lost.
+  call.Give(CrystalOf(SAME_GIRL, 5), 1);
+  call.Give(CrystalOf(FELLOW, 5), 1);
+  const Purse before = crystals();
+  for (int times = 0; times < 2; ++times) {
+    raise({{CrystalOf(IDOL, 5)}, {CrystalOf(SAME_GIRL, 5), CrystalOf(FELLOW, 5)}, {CrystalOf(IDOL, 7)}});
+    ask("User", "getAllUserData");
+    reset();
+    EXPECT_EQ(rank(), SSR);
+    EXPECT_EQ(crystals(), before);
+  }
+  EXPECT_NE(ask("UnitReset", "unitRankReset")["result_code"], 0);
+
+  // A seasoned player has spent nothing on the ranks that she began with, and keeps them.
+  player = Content::Folder("Start");
+  Season(player);
+  const Value begun = rank();
+  ask("User", "getAllUserData");
+  EXPECT_NE(ask("UnitReset", "getRankResetReturnGifts")["result_code"], 0);
+  const Purse seasoned = crystals();
+  raise({{CrystalOf(IDOL, 8)}});
+  reset();
+  EXPECT_EQ(rank(), begun);
+  EXPECT_EQ(crystals(), seasoned);
+}

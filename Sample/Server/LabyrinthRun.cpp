@@ -8,6 +8,7 @@
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Scripts/Common/UserData/Status.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;
@@ -43,12 +44,16 @@ bool IsPreferredBy(AutoProgressMode mode, const LabyrinthRun::Cell& cell) {
 }
 Row MemberRow(int group, int position, Fighter idol) {
   auto unit = MakeBattleUnit(idol.unitId, UnitConst::TeamType::ENEMY, position, idol.level);
-  return {{"unit_group_id", group},
-          {"position", position},
-          {"unit_id", idol.unitId},
-          {"unit_rank", unit["rank"]},
-          {"unit_level", idol.level},
-          {"status_json", Json::Write(Row{{"hp", unit["hp"]}, {"atk", unit["atk"]}, {"def", unit["def"]}})}};
+  Row figures;
+  for (auto* figure : {"hp", "atk", "def", "agi", "critical_rate", "avoidance_rate", "insight", "tenacity"})
+    figures[figure] = unit[figure];
+  // Who is for hire is compared by HP, attack and defence.
+  figures["inborn_power"] = Status{.agi = unit["agi"].Or(0),
+                                   .critical_rate = unit["critical_rate"].Or(0),
+                                   .avoidance_rate = unit["avoidance_rate"].Or(0)}
+                                .TotalPower();
+  return {{"unit_group_id", group},    {"position", position},     {"unit_id", idol.unitId},
+          {"unit_rank", unit["rank"]}, {"unit_level", idol.level}, {"status_json", Json::Write(figures)}};
 }
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Sample/Server/Values.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -26,6 +27,14 @@ struct SamplePromises : testing::Test {
     Call call{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
     Operation::Find(controller, name)(call);
     return call.reply;
+  }
+  Value Win(int area, int stageId) {
+    const Row stage{{"stage_area_id", area}, {"stage_id", stageId}};
+    Row result = stage;
+    result["battle_start_id"] = Ask("MainQuest", "startBattle", stage)["user_battle"]["battle_start_id"];
+    result["win_team"] = int(UnitConst::TeamType::PLAYER);
+    for (auto* text : {"record_json", "battle_stats_param"}) result[text] = "{}";
+    return Ask("MainQuest", "finishBattle", std::move(result));
   }
   Call Own() { return {{}, {}, account, player, DateTime(2026, 5, 13)}; }
   static Value Accessory(const Value& type, int rank) {  // of the first place
@@ -64,23 +73,15 @@ TEST_F(SamplePromises, whoeverIsSoldGivenOrShownAsSSRIsOfThatGrade) {
 }
 
 TEST_F(SamplePromises, aLevelIsPaidAndTold) {
-  const Row stage{{"stage_area_id", 1}, {"stage_id", 1}};
   auto gems = [&] { return Own().Amount(AppConstData::Item::ItemId::FREE_GEM); };
-  auto win = [&] {
-    Row result = stage;
-    result["battle_start_id"] = Ask("MainQuest", "startBattle", stage)["user_battle"]["battle_start_id"];
-    result["win_team"] = int(UnitConst::TeamType::PLAYER);
-    for (auto* text : {"record_json", "battle_stats_param"}) result[text] = "{}";
-    return Ask("MainQuest", "finishBattle", std::move(result));
-  };
   player["UserStatus"].EditMap()["exp"] = 29;
   const int64_t before = gems();
-  const Value reply = win();
+  const Value reply = Win(1, 1);
   EXPECT_EQ(reply["PrevLevel"], 1);
   EXPECT_EQ(reply["CurrentLevel"], 2);
   EXPECT_EQ(reply["LevelUpRewardList"].AsList().size(), 1u);
   EXPECT_EQ(gems(), before + 50);
-  EXPECT_TRUE(win()["LevelUpRewardList"].IsNil());
+  EXPECT_TRUE(Win(1, 1)["LevelUpRewardList"].IsNil());
 
   // Of levels that come in other ways the player is told with the next idle rewards.
   const Value box = *Content::Find("PromotionBox", "set_id", 1);
@@ -249,6 +250,15 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
   for (auto& [name, title] : explained) EXPECT_NE(title, "ヘルプ") << name;
 }
 
+TEST_F(SamplePromises, theTerritoryIsNoNewsToWhoHasBeenThere) {
+  using namespace AppConstData::ContentRelease::ContentID;
+  player["UserAreaStage"] = Row{{"area_id", 8}, {"stage_id", 1}};
+  player["UserContentRelease"] =
+      Value::List{Row{{"content_id", CONTENT_ID_THEATER_ROOM}, {"progress", 2}, {"progress_end", 2}}};
+  for (auto& opened : Ask("Home", "index")["NotifyContentRelease"].AsList())
+    EXPECT_NE(opened["content_release"]["content_id"], CONTENT_ID_TERRITORY);
+}
+
 TEST_F(SamplePromises, everyHelpPageIsShown) {
   for (auto& page : Content::Table("HelpPage")) {
     const Value told = Ask("Info", "get", {{"info_name", page["info_name"]}});
@@ -382,6 +392,28 @@ TEST_F(SamplePromises, theSelectGachaOffersAHigherLimitUntilItsMissionsAreDone) 
   EXPECT_TRUE(isHighest());
 }
 
+TEST_F(SamplePromises, nobodyChoosesAGuestToComeAgainAndAgain) {
+  constexpr int LOT = 30, SELECT_ONCE = 301, GUEST = 702801, IDOL = 100702;
+  for (auto& unitId : Ask("Gacha", "getSelectGachaData")["SelectableUnitIdList"].AsList())
+    EXPECT_FALSE(IsGuest(unitId.Or(0))) << unitId.ToText();
+  auto choose = [&](int unitId) {
+    return Ask("Gacha", "setSelectGachaUnitId", {{"lotId", LOT}, {"unitId", unitId}})["result_code"] == 0;
+  };
+  EXPECT_FALSE(choose(GUEST));
+  // Who has chosen one before is asked anew, and pays for nothing until then.
+  player["UserSelectGacha"] = Value::List{Row{{"lot_id", LOT}, {"unit_id", GUEST}}};
+  Own().Give(GEM, 10'000);
+  auto draw = [&] {
+    return Ask("Gacha", "drawGacha",
+               {{"gacha_id", SELECT_ONCE}, {"client_show_date", "2026/05/13"}})["result_code"] == 0;
+  };
+  const int64_t before = Own().Amount(GEM);
+  EXPECT_FALSE(draw());
+  EXPECT_EQ(Own().Amount(GEM), before);
+  EXPECT_TRUE(choose(IDOL));
+  EXPECT_TRUE(draw());
+}
+
 TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   constexpr int TICKET = 4090001, GUEST = 702801, STAR_PIECE = AppConstData::Item::ItemId::UNIT_ESSENCE;
   Own().Give(TICKET, 4);
@@ -463,4 +495,21 @@ TEST_F(SamplePromises, presentsOfTheDayBringWhatTheEventCollects) {
   Ask("Mission", "receivePointReward", {{"repeat_type", DAILY}});
   EXPECT_GT(collected(), before);
   EXPECT_EQ(Own().Amount(STAR_SHARD) - owned, collected() - before);
+}
+
+TEST_F(SamplePromises, aStoryPaysByMailWhereItsScreenShowsNoRewards) {
+  const Row start = player;
+  auto mails = [&] { return Ask("Mail", "index")["mail"].AsList().size(); };
+  for (bool isSkipped : {false, true}) {  // then it is read in the theater room
+    player = start;
+    player["UserAreaStage"] = Row{{"area_id", 1}, {"stage_id", 3}};
+    const Row story{{"episode_id", Win(1, 3)["clear_episode_id"]}};
+    if (isSkipped) Ask("TheaterRoom", "getStoryEpisodeDetails", {{"category_id", 1}});
+    const size_t before = mails();
+    const int64_t gems = Own().Amount(GEM);
+    EXPECT_EQ(Ask("Episode", "noticeReadEnd", story)["AddGift"].IsNil(), !isSkipped);
+    EXPECT_TRUE(Ask("Episode", "noticeReadEnd", story)["AddGift"].IsNil());
+    EXPECT_EQ(mails(), before + !isSkipped);
+    EXPECT_EQ(Own().Amount(GEM) > gems, isSkipped);
+  }
 }

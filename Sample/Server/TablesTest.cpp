@@ -221,6 +221,10 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
       const auto power = double(UnitStatusCalcUtil::GetTotalPower(shown));
       const Sample::Team alone{{Sample::Fighter::Of(call, sent)}};
       EXPECT_NEAR(double(alone.Power()), power, power / 1000) << what << ": " << shown.unit_id;
+      const Value told = Json::Read(ToJson(shown.GetTotalStatusByRefType())),
+                  fights = alone[0].Describe(UnitConst::TeamType::PLAYER, 1);
+      for (auto* inborn : {"critical_rate", "agi", "avoidance_rate", "insight", "tenacity"})
+        EXPECT_EQ(told[inborn].Or(0), fights[inborn].Or(0)) << what << ": " << inborn << shown.unit_id;
     };
     for (auto& idol : user.USER_UNIT_LIST)
       expectSame(*idol, *call.Find("UserUnit", "user_unit_id", idol->user_unit_id));
@@ -241,10 +245,11 @@ TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {
       EXPECT_TRUE(Sample::Content::Find(words, "character_id", character["character_id"])) << words;
 }
 TEST(SampleLines, WhoWalksHomeWithThePlayerSpeaks) {
-  Value::List idols = Sample::Content::Table("FirstUnit");
-  for (auto& guest : Sample::Content::Table("EventTrialIdol"))
-    if (!guest["sample_adv_text"].IsNil()) idols.push_back(guest);
-  for (auto& idol : idols)
-    EXPECT_EQ(Sample::StoryWith(idol["unit_id"].Or(0), "trust_60").find("]\n[w]"), std::string::npos)
+  auto expectWords = [](const Value& idol, const char* story) {
+    EXPECT_EQ(Sample::StoryWith(idol["unit_id"].Or(0), story).find("]\n[w]"), std::string::npos)
         << idol["unit_id"].ToText();
+  };
+  for (auto& first : Sample::Content::Table("FirstUnit")) expectWords(first, "trust_60");
+  for (auto& guest : Sample::Content::Table("EventTrialIdol"))
+    if (!guest["sample_adv_text"].IsNil()) expectWords(guest, "event_trial");
 }

@@ -45,6 +45,7 @@ void SendPage(Call& call, Page page) {
   SendCategories(call, categories);
 }
 void SendEpisodes(Call& call) {
+  call.player.Remove(Archive::STAGE_EPISODE);
   Rows episodes = EpisodesWith(call, "category", call.Number("category_id"));
   for (auto& episode : episodes)  // their panels have no mark for what was received
     if (episode["was_read"].Or(false)) episode.EditMap().Remove("Gift");

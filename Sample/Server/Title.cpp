@@ -52,6 +52,7 @@ OPERATION(Title, getUserIconMst) {
 }
 OPERATION(User, getAllUserData) {
   Sample::KeepFirstRanks(call);
+  Sample::BeginAccountOfCrystals(call);
   Sample::ReplaceUseless(call);
   Sample::SendIdols(call);
   auto& data = call.reply["UserData"].EditMap();

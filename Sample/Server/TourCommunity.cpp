@@ -2,6 +2,7 @@
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/TourMap.h"
 #include "Sample/Server/TourProgress.h"
 #include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
@@ -101,7 +102,14 @@ bool CanChangeName(Call& call) {
 }
 
 // ---------------------------------------------------------------- missions
+std::string KeyOf(const Value& mission) { return Format("mission{0}", mission["mission_id"]); }
+int OwnGates(Call& call) {
+  const int start = Standing(call)["order_id"].Or(-1);
+  return start < 0 ? 0 : GatesPassed(call, Land::Get().starts.at(start).start_point);
+}
 int MissionCount(Call& call, const Value& mission) {
+  if (Progress(call).Contains(KeyOf(mission))) return mission["clear_condition"].Or(0);
+  if (mission["counts"] == "gates") return OwnGates(call);
   return mission["counts"] == "venues" ? RIVALS_VENUES + Count(call, "occupied")
                                        : Community(call)["cycle"].Or(0);
 }
@@ -134,10 +142,14 @@ void Tour::PayForPlace(Call& call) {
 }
 void Tour::SettleMissions(Call& call) {
   if (!IsInCommunity(call)) return;
+  // The gates counted venues in older worlds: there, who was on the way to them has done enough.
+  const bool hasBegun = Progress(call).Contains("mission1");
+  const bool isOlder = Progress(call).TryAdd("counts_gates", true) && hasBegun;
   for (auto& mission : Content::Table("TourMission")) {
-    const std::string key = Format("mission{0}", mission["mission_id"]);
-    if (Progress(call).Contains(key) || MissionCount(call, mission) < mission["clear_condition"].Or(0))
-      continue;
+    const std::string key = KeyOf(mission);
+    const bool isDone = MissionCount(call, mission) >= mission["clear_condition"].Or(0) ||
+                        (isOlder && mission["counts"] == "gates");
+    if (Progress(call).Contains(key) || !isDone) continue;
     std::vector<int> drawn;
     for (int i = 0; i < mission["lot_count"].Or(0); ++i) {
       const Value& prize = DrawPrize(call, mission["lot_rank"]);
@@ -228,7 +240,7 @@ OPERATION(Legion, getLegionMissionList) {
     progress.push_back(
         Row{{"mission_id", mission["mission_id"]},
             {"clear_count", std::min(MissionCount(call, mission), mission["clear_condition"].Or(0))},
-            {"lot_result_csv", Progress(call).Get(Format("mission{0}", mission["mission_id"])).Or("")}});
+            {"lot_result_csv", Progress(call).Get(KeyOf(mission)).Or("")}});
   call.reply["MstLegionMission"] = call.reply["MstLegionMissionReward"] = Content::Table("TourMission");
   call.reply["MstLegionMissionRewardLot"] = Content::Table("TourPrize");
   call.reply["LegionMission"] = progress;

@@ -19,13 +19,6 @@ UserCellState StateOf(const Row& venue) { return UserCellState(venue.Get("state"
 bool IsOwn(Call& call, const Row& venue) {
   return StateOf(venue) == UserCellState::OCCUPIED && venue.Get("user_id") == PlayerId(call);
 }
-int GatesPassed(Call& call, int startPoint) {
-  return int(std::ranges::count_if(Land::Get().bosses, [&](auto& boss) {
-    auto* venue = KeptVenues(call).Find(LegionCell::GetHashKey(boss.x, boss.y));
-    return boss.start_area_id == startPoint + 1 && venue &&
-           StateOf(venue->AsMap()) == UserCellState::BOSS_DEFEAT;
-  }));
-}
 const MstLegionMapStartPosition* StartAt(const LegionCell& cell) {
   auto& starts = Land::Get().starts;
   return FindIf(starts, [&](auto& each) { return each.x == cell.x && each.y == cell.y; });
@@ -157,6 +150,14 @@ const Row* ObjectAt(int x, int y) {
 const Row* BossAt(int x, int y) {
   auto* cell = CellAt(x, y);
   return cell ? Content::Find("TourBoss", "object_id", cell->o) : nullptr;
+}
+
+int GatesPassed(Call& call, int startPoint) {
+  return int(std::ranges::count_if(Land::Get().bosses, [&](auto& boss) {
+    auto* venue = KeptVenues(call).Find(LegionCell::GetHashKey(boss.x, boss.y));
+    return boss.start_area_id == startPoint + 1 && venue &&
+           StateOf(venue->AsMap()) == UserCellState::BOSS_DEFEAT;
+  }));
 }
 
 Row VenueAt(Call& call, int x, int y) {

@@ -2,6 +2,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
 #include "Sample/Server/TourMap.h"
+#include "Sample/Server/TourProgress.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -28,5 +29,20 @@ TEST(SampleTour, everyStartAreaLeadsThroughItsGatesToTheFinalBoss) {
       Tour::EditVenue(call, gate.x, gate.y)["state"] = int(ConstLegion::UserCellState::BOSS_DEFEAT);
     }
     EXPECT_TRUE(Tour::CanAttack(call, finalBoss.x, finalBoss.y));
+  }
+}
+
+TEST(SampleTour, whoWasOnHerWayToAMissionOfVenuesHasDoneEnough) {
+  Settings::Load(ProgramFolder() + "Sample/sample.settings");
+  Finally forget(Settings::Clear);
+  for (bool isOlder : {false, true}) {
+    Value::Map account, player = Content::Folder("Start");
+    Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+    Tour::Standing(call)["legion_id"] = Tour::COMMUNITY_ID;
+    if (isOlder) Tour::Progress(call)["mission1"] = "501";
+    for (int visit = 0; visit < 2; ++visit) Tour::SettleMissions(call);
+    EXPECT_TRUE(Tour::Progress(call).Contains("mission1"));
+    EXPECT_EQ(Tour::Progress(call).Contains("mission3"), isOlder);
+    EXPECT_FALSE(Tour::Progress(call).Contains("mission4"));
   }
 }

@@ -71,7 +71,7 @@ std::string StoryWith(int unit, const std::string& name, int trustLevel) {
   };
   return Format(Story(name), ofHer("MstCharacter", "short_name"), trustLevel, character.ToText(), unit,
                 ofHer("IdolStory", "deepened"), ofHer("WalkHome", "alone"), ofHer("WalkHome", "together"),
-                ofHer("MstCharacter", "word"), ofHer("IdolLine", "win"));
+                ofHer("MstCharacter", "word"));
 }
 static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_progress"].Or(0); }
 // The game was ended after the player did what the step asks for, which cannot be done twice.

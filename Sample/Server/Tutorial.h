@@ -12,6 +12,6 @@ void SendTutorialStep(Call& call);        // where the player stands, and its st
 void PassTitleQuestions(int64_t accountId);
 std::string Story(const std::string& name);  // a text of Sample/Content/Story
 // One about an idol: her name, her level of trust, her character and her unit go into its text, and so do her
-// words at a new level, on the walk home (two), of what she lives for, and after a victory.
+// words at a new level, on the walk home (two), and of what she lives for.
 std::string StoryWith(int unit, const std::string& name, int trustLevel = 0);
 }  // namespace Sample

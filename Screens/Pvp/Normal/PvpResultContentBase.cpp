@@ -7,7 +7,8 @@
 using namespace Engine;
 
 FIELDS_IN(PvpResultContentBase, Component, _txtBeforeRankingValue, _txtAfterRankingValue,
-          _txtBeforePointValue, _txtAfterPointValue, _emptyRewardTextObj, _textEmptyOnReplay, BtnNext)
+          _txtBeforePointValue, _txtAfterPointValue, _txtStaticBeforeRanking, _txtStaticAfterRanking,
+          _emptyRewardTextObj, _textEmptyOnReplay, BtnNext)
 
 static constexpr int TEXT_DIFF_POINT_SIZE = 24;
 
@@ -34,9 +35,9 @@ void PvpResultContentBase::Setup(int sceneID, const APIResult& apiResult, bool i
 }
 void PvpResultContentBase::ShowNoReward() { _emptyRewardTextObj->SetActive(!BattleSeries::IsReplay()); }
 void PvpResultContentBase::SetRankView(int before, int after) {
-  _txtBeforeRankingValue->text = std::to_string(before);
-  _txtAfterRankingValue->text = std::to_string(after);
-  PvpStanding::ColorChange(_txtAfterRankingValue, before - after);
+  PvpStanding::ShowRank(_txtBeforeRankingValue, _txtStaticBeforeRanking, before);
+  PvpStanding::ShowRank(_txtAfterRankingValue, _txtStaticAfterRanking, after);
+  PvpStanding::ColorChange(_txtAfterRankingValue, PvpStanding::CompareRanks(before, after));
 }
 void PvpResultContentBase::SetPointView(int before, int after) {
   const int gain = after - before;

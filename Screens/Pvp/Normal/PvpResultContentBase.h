@@ -18,6 +18,7 @@ class PvpResultContentBase : public Engine::Component {
 
   Engine::Ptr<Engine::Label> _txtBeforeRankingValue, _txtAfterRankingValue, _txtBeforePointValue,
       _txtAfterPointValue;
-  Engine::Ptr<Engine::SceneObject> _emptyRewardTextObj, _textEmptyOnReplay;
+  Engine::Ptr<Engine::SceneObject> _txtStaticBeforeRanking, _txtStaticAfterRanking, _emptyRewardTextObj,
+      _textEmptyOnReplay;
   Engine::Ptr<Engine::Button> BtnNext;
 };

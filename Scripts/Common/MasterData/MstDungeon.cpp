@@ -29,8 +29,7 @@ static Status CostumeStatus(int unitId, int level) {
 }
 
 Status MstDungeonSampleDungeonUnit::GetTotalPower(const MstDungeonSampleDungeonUnit& record) {
-  const Status base = Status::GetBaseStatus(record.unit_id, record.rank, record.level, 0);
-  Status total{.hp = base.hp, .atk = base.atk, .def = base.def, .critical_rate = base.critical_rate};
+  Status total = Status::GetBaseStatus(record.unit_id, record.rank, record.level, 0);
   total += AccessoryStatus(record.user_equipment_id_1, record.user_equipment_level_1);
   total += AccessoryStatus(record.user_equipment_id_2, record.user_equipment_level_2);
   total += AccessoryStatus(record.user_equipment_id_3, record.user_equipment_level_3);

@@ -42,7 +42,8 @@ constexpr int Status::* INTS[] = {&Status::agi,
                                   &Status::base_def_rate,
                                   &Status::equip_hp_rate,
                                   &Status::equip_atk_rate,
-                                  &Status::equip_def_rate};
+                                  &Status::equip_def_rate,
+                                  &Status::inborn_power};
 constexpr int64_t Status::* LONGS[] = {&Status::hp, &Status::atk, &Status::def};
 
 int Status::* FieldOf(int statusId) {
@@ -163,7 +164,7 @@ static int64_t Tenths(int64_t value, int factor) { return value / 10 * factor + 
 int64_t Status::TotalPower() const {
   return TotalAtkStatus() + TotalDefAndHpStatus() + agi * 3ll + critical_rate * 74ll / 100 +
          Tenths(hit_rate, 38) + Tenths(avoidance_rate, 38) + physical_resistance * 45ll +
-         magical_resistance * 45ll;
+         magical_resistance * 45ll - inborn_power;
 }
 int64_t Status::TotalAtkStatus() const { return Tenths(atk, 37); }
 int64_t Status::TotalDefAndHpStatus() const { return Tenths(hp, 2) + Tenths(def, 46); }
@@ -198,7 +199,10 @@ Status Status::GetBaseStatusInternal(int unit_id, int rank, int level) {
                                     level);
   if (!rows.upper || rows.upper->level < level) LogUndefinedBase(unit_id, rank, level);
   if (!rows.lower) return Empty;
-  Status status = rows.Between({&MstUnitStatusBase::critical_rate}).Status();
+  Status status = rows.Between({&MstUnitStatusBase::critical_rate, &MstUnitStatusBase::agi,
+                                &MstUnitStatusBase::avoidance_rate, &MstUnitStatusBase::insight,
+                                &MstUnitStatusBase::tenacity})
+                      .Status();
   if (rows.lower == rows.upper) return status;
   auto between = [&](int64_t MstUnitStatusBase::* field) {  // these need double precision
     double from = double(rows.lower->*field), to = double(rows.upper->*field);

@@ -15,9 +15,12 @@ struct Status {
   // For display: the rates behind flat bonuses that are already part of hp, atk and def.
   int base_hp_rate = 0, base_atk_rate = 0, base_def_rate = 0, equip_hp_rate = 0, equip_atk_rate = 0,
       equip_def_rate = 0;
+  // What an idol's inborn speed and evasion would add to her power, which counts only what she gains of them.
+  int inborn_power = 0;
   FIELDS(hp, atk, def, agi, critical_rate, hit_rate, avoidance_rate, physical_resistance, magical_resistance,
          critical_damage, sp_heal, drain, critical_resist, insight, tenacity, heal, hp_rate, atk_rate,
-         def_rate, base_hp_rate, base_atk_rate, base_def_rate, equip_hp_rate, equip_atk_rate, equip_def_rate)
+         def_rate, base_hp_rate, base_atk_rate, base_def_rate, equip_hp_rate, equip_atk_rate, equip_def_rate,
+         inborn_power)
 
   static const Status Empty;
   bool operator==(const Status&) const = default;
