@@ -443,6 +443,8 @@ TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {
   EXPECT_FALSE(isOnSale());
   for (auto& certain : Content::Table("MstGachaChoiceGuaranteed"))
     EXPECT_FALSE(IsGuest(certain["unit_id"].Or(0))) << certain["page_id"].ToText();
+  for (auto& choice : Content::Table("MstGiftSelect"))
+    EXPECT_FALSE(IsGuest(choice["gift_id"].Or(0))) << choice["id"].ToText();
 }
 
 TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {
