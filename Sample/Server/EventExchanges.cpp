@@ -147,11 +147,10 @@ static Rows TrialIdols(const RunningEvent& event) {
   return idols;
 }
 static void FillTrial(const RunningEvent& event) {
-  using enum UnitSerifConst::SerifType;
   const Value idol = TrialIdols(event).front();
-  Rows lines;
-  for (auto occasion : {NEW_UNIT_SEQUENSE, BATTLE_FINISH_WIN})
-    for (auto& line : IdolLines({idol["unit_id"].Or(0)}, occasion)) lines.push_back(line);
+  const std::vector<int64_t> unitIds{idol["unit_id"].Or(0)};
+  Rows lines = FirstWords(event.call, unitIds);
+  for (auto& line : IdolLines(unitIds, UnitSerifConst::SerifType::BATTLE_FINISH_WIN)) lines.push_back(line);
   event.Master()["MstEventSampleUnit"] = idol;
   event.Master()["MstEventInfo"] = idol;
   event.Master()["MstUnitSerif"] = lines;

@@ -130,26 +130,17 @@ Row Pick(Call& call, const std::vector<Category>& categories) {
   auto category = std::ranges::find_if(categories, [&](auto& one) { return (at -= one.rate) < 0; });
   return DrawAny(call, category->prizes).AsMap();
 }
-// What a new idol says. Who is there in another dress needs no introduction.
-Row Greeting(Call& call, int unitId) {
-  const Value character = Content::Find("MstUnit", "unit_id", unitId)->Get("character_id");
-  if (call.Find("UserCharacter", "character_id", character))
-    return {{"serif", Content::Find("MstCharacter", "character_id", character)->Get("word")},
-            {"voice_path", "idol/" + character.ToText() + "_word"}};
-  const Rows lines = IdolLines({unitId}, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE);
-  return lines.empty() ? Row() : lines[0].AsMap();
-}
 // Hands it over, and tells of it: an idol who is there already comes as her crystal.
 Row Grant(Call& call, Row drawn) {
   Row prize = AsReceived(call, drawn).AsMap();
   const int id = prize["gift_id"].Or(0);
   const bool isIdol = prize["gift_type"].Or(0) == UNIT,
              isNew = isIdol && !call.Find("UserUnitStatus", "unit_id", id);
-  const Row greeting = isNew ? Greeting(call, id) : Row();
   Receive(call, drawn);
   if (isNew) {
     prize["is_new"] = 1;
-    for (auto* key : {"serif", "voice_path"}) prize[key] = greeting.Get(key);
+    for (auto& line : FirstWords(call, {id}))
+      for (auto* key : {"serif", "voice_path"}) prize[key] = line[key];
   } else if (isIdol) {
     const int crystal = CrystalOf(id, FirstRankOf(id));
     prize = {{"gift_type", ITEM}, {"gift_id", crystal}, {"rank_up_item_id", crystal}, {"amount", 1}};

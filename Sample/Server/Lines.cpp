@@ -1,7 +1,5 @@
 #include "Sample/Server/Lines.h"
 
-#include "Sample/Server/Operation.h"
-
 using namespace Engine;
 using Row = Value::Map;
 using Rows = Value::List;
@@ -31,6 +29,19 @@ Rows IdolLines(const std::vector<int64_t>& unitIds, UnitSerifConst::SerifType oc
                          {"serif", lines->Get(line)},
                          {"expression", occasion == BATTLE_FINISH_LOSE ? "sad" : "joy"},
                          {"voice_path", Voice(character, line)}});
+  }
+  return rows;
+}
+Rows FirstWords(Call& call, const std::vector<int64_t>& unitIds) {
+  Rows rows = IdolLines(unitIds, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE);
+  for (auto& row : rows) {
+    const Value character = CharacterOf(row["unit_id"]);
+    if (std::ranges::none_of(call.Player("UserUnitStatus").AsList(), [&](auto& met) {
+          return met["unit_id"] != row["unit_id"] && CharacterOf(met["unit_id"]) == character;
+        }))
+      continue;
+    row.EditMap()["serif"] = Content::Find("MstCharacter", "character_id", character)->Get("word");
+    row.EditMap()["voice_path"] = Voice(character, "word");
   }
   return rows;
 }
@@ -96,6 +107,8 @@ Rows HomeScenes(const std::vector<int64_t>& unitIds) {
 }  // namespace Sample
 
 OPERATION(UnitSerif, getSerif) {
-  call.reply["MstUnitSerif"] =
-      Sample::IdolLines(call.Numbers("unit_id"), UnitSerifConst::SerifType(call.Number("serif_type")));
+  const auto occasion = UnitSerifConst::SerifType(call.Number("serif_type"));
+  call.reply["MstUnitSerif"] = occasion == UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE
+                                   ? Sample::FirstWords(call, call.Numbers("unit_id"))
+                                   : Sample::IdolLines(call.Numbers("unit_id"), occasion);
 }

@@ -282,6 +282,12 @@ TEST_F(SamplePromises, anIdolIntroducesHerselfOnlyOnce) {
       const bool isFirst = known.insert(character.ToText()).second;
       EXPECT_EQ(prize["serif"] == Content::Find("IdolLine", "character_id", character)->Get("join"), isFirst);
     }
+
+  constexpr int NEW_DRESS = 100102, JOINING = 201;  // also when she comes another way
+  EXPECT_EQ(Ask("UnitSerif", "getSerif", {{"unit_id", NEW_DRESS}, {"serif_type", JOINING}})["MstUnitSerif"]
+                .AsList()
+                .at(0)["serif"],
+            Content::Find("MstCharacter", "character_id", 1001)->Get("word"));
 }
 
 TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
@@ -443,6 +449,8 @@ TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {
   EXPECT_FALSE(isOnSale());
   for (auto& certain : Content::Table("MstGachaChoiceGuaranteed"))
     EXPECT_FALSE(IsGuest(certain["unit_id"].Or(0))) << certain["page_id"].ToText();
+  for (auto& choice : Content::Table("MstGiftSelect"))
+    EXPECT_FALSE(IsGuest(choice["gift_id"].Or(0))) << choice["id"].ToText();
 }
 
 TEST_F(SamplePromises, theSpecialPageShowsItsGuestAlsoToWhoHasHer) {

@@ -9,11 +9,12 @@
 using namespace Engine;
 
 COMPONENT(GiftPackRewardPremiumWindow)
-FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus,
-          rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
+FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, textLack, rootPurchaseItem,
+          rootPurchaseBonus, rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
 
 void GiftPackRewardPremiumWindow::Init(const MstGiftPack& pass, bool canPurchase, Action<> onPurchase) {
   currencyPanel->SetUI(pass.payment_type, pass.price);
+  textLack->object()->SetActive(!pass.IsEnoughPrice());
   textDescription->text = StringUtil::ReplaceEndLine(pass.description);
   GiftPackGifts::ShowIn(rootPurchaseItem, GiftPackGifts::Of(pass.GetGiftSetList()), 1);
   GiftPackGifts::ShowIn(rootPurchaseTotalBonus, PremiumGifts(pass, false), IconSize::GOODS);

@@ -17,7 +17,7 @@ class GiftPackRewardPremiumWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> buttonPurchase;
 
  private:
-  Engine::Ptr<Engine::Label> textDescription;
+  Engine::Ptr<Engine::Label> textDescription, textLack;
   Engine::Ptr<Engine::SceneObject> rootPurchaseItem, rootPurchaseBonus, rootPurchaseTotalBonus;
   Engine::Ptr<GiftPackCurrencyPanel> currencyPanel;
 };

@@ -5,6 +5,7 @@
 #include "Screens/Unit/Trust/UnitTrustScrollContent.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
@@ -17,7 +18,7 @@ REGISTER ScreenTemplate<UnitTrustSceneManager>(ScreenName::UnitTrust);
 static Task<> LoadTrust() { MasterData::Inst().UpdateData(co_await Server::Change("UnitTrust", "index")); }
 
 Task<> UnitTrustSceneManager::Init() {
-  co_await LoadTrust().With(token());
+  co_await UnlessDropped(LoadTrust(), token());  // else the list tells what the login told
   _model->InitData();
   _verticalList->Init(*_gridLayout);
   _unitFilterManager->SetFilter(FILTER_KEY, {this, &UnitTrustSceneManager::SetScroll});
