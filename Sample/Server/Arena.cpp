@@ -114,12 +114,12 @@ void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, co
   row["stats_json"] = stats;
   AddHistory(call, "arena_history", std::move(row));
 }
-// A newcomer has been visited once, so that there is something to avenge.
+// A newcomer has been visited once, at no cost, so that there is something to avenge.
 void WelcomeToNormal(Call& call) {
   if (!call.Player("arena_history").AsList().empty()) return;
   auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
   MatchParties(call, "arena_defense");
-  NoteNormalBattle(call, visitor, false, -POINTS_LOST,
+  NoteNormalBattle(call, visitor, false, 0,
                    InventStats(BattleConst::StageMode::PVP_ATTACK, visitor.name, visitor.TeamFor(),
                                OwnRow(call, 0)["name"].ToText(), SavedTeam(call, "arena_defense")));
   call.player["arena_unseen"] = 1;

@@ -173,7 +173,7 @@ std::string GrandPrix::PhaseName(Call& call) {
          (IsBettingOpen(call)  ? Format("{0} ベット受付中", ROUNDS[NextRound(call) - 1])
           : !IsPartyOpen(call) ? "全試合終了"
           : HasJoined(call)    ? "決勝進出！編成受付中"
-                               : "編成受付中");
+                               : "22日の夜に開幕");
 }
 void GrandPrix::EnterTournament(Call& call) {
   const int64_t power = MatchPower(call, "grand_prix_final");

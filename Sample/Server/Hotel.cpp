@@ -225,7 +225,7 @@ OPERATION(Hotel, updateRoomName) {
 }
 OPERATION(Hotel, openRoom3) {
   if (DormRoom(call, ROOM3_ID)) return call.Refuse("ルーム3はすでに増築されています");
-  if (!call.Pay(GOLD, OPEN_ROOM3_COST)) return call.Refuse("ゴールドが足りません");
+  if (!call.Pay(GOLD, OPEN_ROOM3_COST)) return call.Refuse("コインが足りません");
   BuildRoom(call, BareRoom(ROOM3_ID, 3), {});
   SendDorm(call);
   call.Send("UserItem");

@@ -258,7 +258,7 @@ CONTENT_TABLE(MstEpisodeTrustBuff) {
   return rows;
 }
 static std::string OpenedByTrust(int level) {
-  const std::string gain = level > 1 ? "HPと攻撃力がアップ" : "";
+  const std::string gain = level > 1 ? "ステータスがアップ" : "";
   auto* episode = Content::Find("TrustEpisode", "trust_level", level);
   if (!episode) return gain;
   return "エピソード「" + episode->Get("sub_title").ToText() + "」" + (gain.empty() ? "" : "、" + gain);

@@ -168,7 +168,7 @@ OPERATION(Tower, startBattle) {
   if (call.Number("is_save_only")) return;
   if (floor != Progress(call, camp)["floor"].Or(0) + 1 || floor > LastFloor())
     return call.Refuse("このステージには挑戦できません");
-  StartBattle(call, {.name = Format("第{0}ステージ", floor),
+  StartBattle(call, {.name = Format("{0} 第{1}ステージ", camp ? "レーベルロード" : "タワー", floor),
                      .player = SavedTeam(call, PartiesOf(camp), index),
                      .enemy = EnemiesOf(camp, floor, index),
                      .battleCount = BattlesOn(floor),

@@ -78,6 +78,14 @@ std::vector<std::shared_ptr<UserUnit>> UnitsAllowed(const TowerAPI& store) {
   units.insert(units.end(), store.UserTowerUnitList.begin(), store.UserTowerUnitList.end());
   return units;
 }
+// The server tells the power of each party as a whole.
+TowerAPI::EnemyParties EnemiesWithPower(const TowerAPI& store, int campId, int stageId) {
+  auto parties = store.GetEnemyParamsList(campId, stageId);
+  for (size_t i = 0; i < std::min(parties.size(), store.EnemyTotalPowerList.size()); ++i)
+    for (auto& enemy : parties[i])
+      enemy.TotalPower = &enemy == &parties[i].front() ? store.EnemyTotalPowerList[i] : 0;
+  return parties;
+}
 PartyEditOrder Describe(Store store, const UserTower& road, int battleIndex) {
   const int campId = road.camp_id, stageId = road.next_floor_id, sectionId = store->MstTowerArea.section_id;
   const char* kind = campId == TowerAPI::MAIN_ROAD ? "アイドル" : "レーベル";
@@ -88,8 +96,7 @@ PartyEditOrder Describe(Store store, const UserTower& road, int battleIndex) {
       .battle = BattleSeries::Describe(BattleConst::StageMode::TOWER, campId, stageId, battleIndex),
       .parties = store->UserTowerPartyList,
       .idols = UnitsAllowed(*store),
-      .enemies = store->GetEnemyParamsList(campId, stageId),
-      .enemyPower = store->EnemyTotalPowerList.empty() ? 0 : store->EnemyTotalPowerList[0],
+      .enemies = EnemiesWithPower(*store, campId, stageId),
       .title = Format("<size=20>{0}ロード <size=32>{1}-{2}", kind, sectionId, stageId),
       .enemyName = Format("{0}ロード{1}-{2}", kind, sectionId, battle)};
   order.battle.onWin = std::bind_front(WinProc, store, campId);

@@ -22,6 +22,8 @@ GIMMICK_LOOK(TP_DoorSwitch, Component)
 GIMMICK_LOOK(TP_Rival, Component)
 GIMMICK_LOOK(TP_SecondRival, Component)
 GIMMICK_LOOK(TP_TopRival, Component)
+GIMMICK_LOOK(TP_NightRival, Component)
+GIMMICK_LOOK(TP_TrialRival, Component)
 GIMMICK_LOOK(TP_Catalyst, Component)
 GIMMICK_LOOK(TP_Treasure, Component)
 GIMMICK_LOOK(TP_RareTreasure, Component)
@@ -60,6 +62,8 @@ static const TemplateAddress looks[] = {Look("HEAL", "TP_Heal"),
                                         Look("3171", "TP_Lava"),
                                         Look("4002", "TP_SecondRival"),
                                         Look("4003", "TP_TopRival"),
+                                        Look("4004", "TP_NightRival"),
+                                        Look("4005", "TP_TrialRival"),
                                         Look("5002", "TP_RareTreasure"),
                                         Look("13120", "TP_Bus"),
                                         Look("15003", "TP_Catalyst")};

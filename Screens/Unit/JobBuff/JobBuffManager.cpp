@@ -21,6 +21,7 @@
 #include "Scripts/Common/UI/UIParticle.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/Status.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserJobBuff.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -116,7 +117,9 @@ void JobBuffManager::ReferenceUnisonSphereStatus() {
   _rootOpenContentJobBuffJob->SetActive(isOpen);
   _rootLockContentJobBuffJob->SetActive(!isOpen);
   _textWarningLockedJobBuff->text =
-      Format(TEXT_WARNING_LOCKED_JOB_BUFF, JobBuffRules::OverallLevelThatOpensPositions());
+      JobBuffRules::PositionCap() > 0  // high enough: a stage is missing
+          ? UserContentRelease::GetConditionContentRelease(JobBuffRules::POSITIONS_CONTENT_ID)
+          : Format(TEXT_WARNING_LOCKED_JOB_BUFF, JobBuffRules::OverallLevelThatOpensPositions());
   for (auto& icon : _icons) {
     if (isOpen || icon == _icons.front()) icon->Unlock();
     icon->SetLevelText();
