@@ -193,9 +193,12 @@ OPERATION(Guild, searchGuild) {
   auto fits = [&](const Value& guild, const char* field) {
     return call.Number(field) == 0 || guild[field] == call.Number(field);
   };
+  // The lowest choice of the search leaves out no group, also none that takes beginners.
+  auto asksFor = [&](const Value& guild) {
+    return std::max(guild["join_level"].Or(0), GuildConst::JOIN_LEVEL_LOWER) >= call.Number("join_level");
+  };
   for (auto& guild : Content::Table("RivalGuild"))
-    if (call.Text("name").empty() ? fits(guild, "level") && fits(guild, "join_type") &&
-                                        guild["join_level"].Or(0) >= call.Number("join_level")
+    if (call.Text("name").empty() ? fits(guild, "level") && fits(guild, "join_type") && asksFor(guild)
                                   : guild["name"].ToText().contains(call.Text("name")))
       found.push_back(guild);
   call.reply["GuildList"] = std::move(found);

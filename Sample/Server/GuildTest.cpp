@@ -56,6 +56,17 @@ TEST_F(SampleGuild, anApplicationIsAcceptedByTheNextDay) {
   EXPECT_EQ(Ask("Home", "index")["UserData"]["UserStatus"]["guild_id"], 10004);
 }
 
+// Groups open early in the third chapter: somebody must take whoever has come there on the first evening.
+TEST_F(SampleGuild, aBeginnerFindsAGroupAlsoWithTheLowestChoiceOfTheSearch) {
+  Ask("Guild", "resignGuild");
+  now = now.AddDays(1);
+  player["UserStatus"].EditMap()["level"] = 5;
+  const Value groups = Ask("Guild", "searchGuild", {{"join_type", 1}, {"join_level", 10}})["GuildList"];
+  const Value first = groups.AsList().at(0);
+  EXPECT_EQ(Ask("Guild", "joinGuild", {{"guild_id", first["guild_id"]}})["result_code"], 0);
+  EXPECT_EQ(player["UserStatus"]["guild_id"], first["guild_id"]);
+}
+
 TEST_F(SampleGuild, investmentsComeBackAtNoonAndOthersAchieveTheProjectOvernight) {
   const Value fundId = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
   auto invest = [&] { return Ask("GuildFund", "invest", {{"fund_id", fundId}, {"type", 1}})["result_code"]; };

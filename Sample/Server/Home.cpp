@@ -102,6 +102,7 @@ static Rows Banners(Call& call) {
     auto& banner = banners.emplace_back(row).EditMap();
     banner["open"] = Value(period.open).ToText();
     banner["close"] = Value(period.close).ToText();
+    banner["version"] = period.number;  // without a new one, the client keeps the dates that it shows
     banner["image_name"] = Format("HomeBanner/home_banner_{0:D4}.png", banner["banner_id"].Or(0));
   }
   return banners;

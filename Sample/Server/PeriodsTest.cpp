@@ -180,6 +180,21 @@ TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   EXPECT_EQ(stories(), inJune + 1);  // no mail can show it
 }
 
+TEST_F(SamplePeriods, aBannerThatBeginsAnewHasANewVersionForWhoStaysOverMidnight) {
+  const Value before = Ask("Home", "index")["MstHomeBanner"];
+  now = DateTime(2026, 6, 1);
+  const Value after = Ask("Home", "index")["MstHomeBanner"];
+  int renewed = 0;
+  for (auto& banner : before.AsList())
+    for (auto& next : after.AsList()) {
+      if (next["banner_id"] != banner["banner_id"]) continue;
+      const bool isNew = next["close"] != banner["close"];
+      EXPECT_EQ(next["version"] != banner["version"], isNew) << banner["banner_id"].ToText();
+      renewed += isNew;
+    }
+  EXPECT_GT(renewed, 0);
+}
+
 TEST_F(SamplePeriods, whatAnEventStillHeldForThePlayerComesByMail) {
   constexpr int BONUS_OF_A_WEEK = 12;
   Settings::Set("SAMPLE_EVENT_DAY", "1");
