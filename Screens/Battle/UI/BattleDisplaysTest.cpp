@@ -4,6 +4,8 @@
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
 #include "Screens/Battle/UI/BattleDamageTextUI.h"
 #include "Screens/Battle/UI/BattleTimeUI.h"
+#include "Screens/Battle/UI/BattleTutorialUI.h"
+#include "Screens/Battle/UI/BattleUIManager.h"
 #include "Screens/Battle/UI/Boss/BattleBossStatusPanel.h"
 #include "Screens/Battle/UI/Unit/BattleBuffPagingUI.h"
 #include "Screens/Battle/UI/Unit/BattleGaugeUI.h"
@@ -119,4 +121,27 @@ TEST_F(BattleDisplays, APopupClosesOnceEvenWhileTimeStandsStill) {
   Pass(.3f);
   EXPECT_FALSE(popup->IsOpen());
   EXPECT_EQ(closed, 1);
+}
+
+TEST_F(BattleDisplays, ASecondTapOnAnExplanationLeavesTheNextOneToRead) {
+  auto ui = BattleUIManager::Make({});
+  auto guide = Templates::Create<BattleTutorialUI>("BattleTutorialUI", ui->object());
+  BattleTutorialSettings settings;
+  settings.ProcessList.resize(2);
+  for (auto& step : settings.ProcessList) {
+    step.ProcessName = &step == &settings.ProcessList[0] ? "First" : "Second";
+    step.DataList.emplace_back().MessageList = {step.ProcessName};
+  }
+  guide->Init(ui, settings);
+  auto balloon = guide->object()->Find("Message");
+  for (auto step : {"First", "Second"}) {
+    guide->Open(guide->GetActiveProcess(step)).Forget();
+    Pass(1);
+    EXPECT_TRUE(balloon->active()) << step;
+    guide->OnNextButton();
+    Pass(.1f);
+    guide->OnNextButton();
+    Pass(1);
+    EXPECT_FALSE(balloon->active()) << step;
+  }
 }

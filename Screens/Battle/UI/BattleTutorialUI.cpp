@@ -67,6 +67,7 @@ Task<> BattleTutorialUI::OpenPaused(ProcessStatus* process) {
 Task<> BattleTutorialUI::Open(ProcessStatus* process) {
   constexpr int ABOVE_FOCUS = 1;
   process->IsDone = _isRunning = true;
+  _isNext = false;  // a second tap on the step before doesn't take this one's text away
   Finally end([this] {
     if (destroyed()) return;
     _btnNext->object()->SetActive(false);
