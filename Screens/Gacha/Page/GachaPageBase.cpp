@@ -130,11 +130,7 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
 bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));
   if (payment.IsAffordable()) return false;
-  // A shelf of tickets, which cost gems, is no help to who lacks those.
-  const bool isForGems =
-      !gacha.scene_path.empty() && payment.ItemId == GiftPackConst::DEFAULT_CURRENCY_ITEM_ID;
-  const auto [menu, sub] = GiftPackConst::ConvertShopScenePathToIndex(
-      isForGems ? "GiftPack/Normal/Gem" : gacha.scene_path, -1, -1);
+  const auto [menu, sub] = GiftPackConst::ConvertShopScenePathToIndex(gacha.scene_path, -1, -1);
   if (menu < 1)
     Tell("アイテム不足", payment.ItemName() + "が不足しています");
   else
