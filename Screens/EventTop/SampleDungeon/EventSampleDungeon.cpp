@@ -7,7 +7,6 @@
 #include "Screens/EventTop/EventMessages.h"
 #include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/EventTopLimitTime.h"
-#include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/EventTop/Featuring/EventFeaturingRentalConfirmWindow.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -20,7 +19,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -53,7 +51,7 @@ void EventSampleDungeon::OnCreate() {
   });
   _unitInfo->OnlyOnClick(this, &EventSampleDungeon::OnUnitInfo);
   _shopBtnPascue->OnlyOnClick(this, &EventSampleDungeon::OnShopPascue);
-  _exchangeBtnPascue->OnlyOnClick(this, &EventSampleDungeon::OnExchangePascue);
+  _exchangeBtnPascue->OnlyOnClick(this, [] { Tell("ゲスト交換イベントは開催していません"); });
   _toggleTab->OnChangeTab = [this](int) { UpdateUI(); };
 }
 void EventSampleDungeon::Init() {
@@ -173,14 +171,6 @@ void EventSampleDungeon::OnUnitInfo() {
 void EventSampleDungeon::OnShopPascue() {
   if (IsOwned()) return void(Tell(NameOf(Selected()->unit_id) + "は所持済みです"));
   GlobalResourcesView::OpenShop(int(GiftPackConst::MenuEnum::INDEX_NORMAL), SHOP_SUB_MENU_PASCUE).Forget();
-}
-void EventSampleDungeon::OnExchangePascue() {
-  const int eventId = Selected() ? Selected()->exchange_event_id : 0;
-  auto* event = MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId);
-  auto status = UserEventStatus::GetStatus(eventId);
-  if (event && status && EventTopSceneManager::IsNowEvent(*status, *event))
-    return ParentData->EventTopScene->UpdateView(eventId).Forget();
-  Tell("ゲスト交換イベントは開催していません");
 }
 
 void EventSampleDungeon::OnSampleDungeon() {

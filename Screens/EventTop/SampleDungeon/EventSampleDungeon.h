@@ -50,7 +50,6 @@ class EventSampleDungeon : public EventContentsBase {
   void OnGacha();
   void OnUnitInfo();
   void OnShopPascue();
-  void OnExchangePascue();
   void EnterDungeon(const MstDungeon& dungeon, const Idol& idol);
   Engine::Task<> CloseDungeon(int dungeonId, bool isInProgress);
 
