@@ -81,7 +81,7 @@ void EventCheeringMissionWindow::SetMissionView() {
   const auto category = Category(_tabGroup->CurrentTabIndex());
   _rootRestDaily->SetActive(category == Category::DAIRY && !_isExtensionTime);
   _textRestDaily->text = ConvertRemainTimeSecondsToViewFormat(_dayRest);
-  _noCampMessage->SetActive(category >= Category::USER_POINT && !_isSelectedAnyCamp && !_isExtensionTime);
+  _noCampMessage->SetActive(category >= Category::USER_POINT && !_isSelectedAnyCamp);
 
   std::vector<EventCheeringMission> shown;
   _receivableMissionIDList.clear();

@@ -57,7 +57,7 @@ void EventCheeringTopContentManager::OnUpdate() {
   const TimerState state = LimitTimer()->GetCurrentState();
   if (std::exchange(_shownPeriod, state) == state) return;
   if (state == TimerState::ExtensionTime) _rootReceiveOnly->SetActive(true);
-  _invitation->SetActive(state == TimerState::OpenTime);
+  _invitation->SetActive(state != TimerState::Close);
   _mainContent->SetLeaderSocialBtnRoot(state != TimerState::ExtensionTime);
 }
 
