@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
 using HotelConst::InteriorGacha;
@@ -27,9 +26,7 @@ InteriorGachaPrices::Price InteriorGachaPrices::Of(InteriorGacha gachaId) const 
 
 Task<> InteriorGachaControls::LeaveFor(ScreenName screen) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  using namespace GiftPackConst;  // the shop opens on the shelf that has the coins
-  co_await ScreenFlows::Open(screen, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},
-                                      {SelectSubMenuKey, int(NormalMenuEnum::INDEX_WEEKLY)}});
+  co_await ScreenFlows::Open(screen);
 }
 
 void InteriorGachaControls::Init(const InteriorGachaPrices& prices, Action<InteriorGacha> drawGacha) {
