@@ -14,10 +14,6 @@ using Parties = RecordList<UserPartyVantor>;
 using Start = std::shared_ptr<BattleStartParams>;
 using ResultProcs = BattleResultProcs;
 
-// For the pause menu: every start is paid for, and only the end of a match brings something back.
-inline constexpr const char* ABORT_WARNING = "※中断しても、使った挑戦回数はもどりません";
-inline constexpr const char* RETRY_WARNING = "※やり直すと、挑戦回数をもう1回使います";
-
 // Tells the player when one of them has no idol.
 bool CheckParties(const Parties& parties);
 // A battle without the party screen. Without `parties` the server takes those that it has.
