@@ -96,11 +96,11 @@ Rows Matching(Call& call) {  // the own group first
                          {"total_damage", ReachedBy(call, guild) + SumOf(RecordsFor(call, guild))}});
   };
   add(Own(call));
+  const Value own = Own(call)["guild_id"];
   Call end = AtTheEnd(call);
   const int64_t inTheEnd = ReachedBy(end, Own(call));
   for (auto& rival : Content::Table("RivalGuild"))
-    if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"]) {
-      const Value own = Own(call)["guild_id"];
+    if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != own) {
       if (Row& settled = Settled(call, rival.AsMap()); std::exchange(settled["rival_of"], own) != own)
         settled["in_the_end"] =
             std::max(settled["in_the_end"].Or(int64_t(0)),
