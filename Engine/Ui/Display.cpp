@@ -33,7 +33,8 @@ Display::Display(const std::string& title) {
   if (!_renderer) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   SDL_RenderSetLogicalSize(_renderer, w, h);  // bars at the sides keep the proportions
   _texture = SDL_CreateTexture(_renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, w, h);
-  SDL_StartTextInput();
+  SDL_SetWindowMinimumSize(_window, w / 4, h / 4);
+  SDL_StopTextInput();  // until there is a field to type into
   Device::headless = false;
 }
 Display::~Display() {
@@ -144,9 +145,14 @@ void Display::Poll() {
         break;
     }
 }
-// There an input method shows what the typed letters may become.
+// An input method takes the keys only while a field is typed into. There it shows what the letters may
+// become.
 void Display::PointOutField() {
   const auto field = InputField::current();
+  if (std::exchange(_typedInto, field.get()) != field.get()) {
+    SDL_StopTextInput();  // forgets what it was composing
+    if (field) SDL_StartTextInput();
+  }
   const Rect now = field ? field->Get<Element>()->OnScreen() : _field;
   if (std::exchange(_field, now) == now) return;
   SDL_Rect at;

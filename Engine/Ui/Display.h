@@ -22,7 +22,8 @@ class Display {
   SDL_Window* _window = nullptr;
   SDL_Renderer* _renderer = nullptr;
   SDL_Texture* _texture = nullptr;
-  bool _isStale = true;  // the window shows something older than the texture
-  Rect _field;           // where the player was typing last
+  bool _isStale = true;              // the window shows something older than the texture
+  const void* _typedInto = nullptr;  // the field that the input method knows of
+  Rect _field;                       // where the player was typing last
 };
 }  // namespace Engine

@@ -75,6 +75,9 @@ void InputField::Unfocus() {
   if (!_focused) return;
   _focused = false;
   Current() = {};
+  const std::string composed = Input::composed();
+  Input::Compose("");
+  Insert(composed);  // people click on without confirming it
   Show();
   ended(_text);
 }
@@ -121,14 +124,15 @@ void InputField::Show() {
     if (password) out.assign(size_t(LengthOf(s)), '*');
     return out;
   };
-  std::string text = shown(_text.substr(0, _caret)) + _composed;
   textLabel->wrap = multiLine;
   for (const auto& label : {textLabel, placeholder})
     if (label && multiLine) {  // more lines will follow below the first
       label->vertical = VerticalAlign::TOP;
       label->Get<Element>()->Fill(28, 20, 28, 12);
     }
-  textLabel->text = Written(text + (_focused && _blink < .5f ? "|" : "") + shown(_text.substr(_caret)));
+  textLabel->text = Written(shown(_text.substr(0, _caret))) +
+                    (_composed.empty() ? "" : "<u>" + Written(_composed) + "</u>") +
+                    (_focused && _blink < .5f ? "|" : "") + Written(shown(_text.substr(_caret)));
   if (placeholder) placeholder->object()->SetActive(_text.empty() && !_focused);
 }
 }  // namespace Engine

@@ -286,8 +286,10 @@ TEST_F(Ui, controlsTellOfTheirChanges) {
   Input::PressKey(KeyCode::BACKSPACE);
   Frames();
   EXPECT_EQ(heard, "あ😀");
+  Input::Compose("い");
   Tap({5, 5});
   EXPECT_FALSE(field->focused());
+  EXPECT_EQ(heard, "あ😀い") << "nobody has to confirm what an input method shows";
 
   auto drop = Make::Dropdown("Sort", root);
   drop->AddOptions({"一", "二", "三"});
