@@ -79,6 +79,10 @@ void Open(World& world, const std::string& page) {
 }
 void RunInWindow(World& world) {
   Display display("HALCYON ROSTER");
+  auto showIcon = [&]() -> Task<> {  // painting it takes a tenth of a second: the game begins without it
+    display.SetIcon(co_await LoadPictureAsync("unit_icon/unit_icon_100101.png", {128, 128}));
+  };
+  const Task<> showingIcon = showIcon();
   Mixer::Main().Open();
   for (RealTime clock; !world.quit;) {
     display.Poll();

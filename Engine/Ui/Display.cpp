@@ -44,6 +44,12 @@ Display::~Display() {
   if (_window) SDL_DestroyWindow(_window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
+void Display::SetIcon(Picture icon) {
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon.Row(0), icon.width(), icon.height(), 32,
+                                                            icon.pitch() * 4, SDL_PIXELFORMAT_ARGB8888);
+  SDL_SetWindowIcon(_window, surface);
+  SDL_FreeSurface(surface);
+}
 
 static KeyCode CodeOf(SDL_Keycode key) {
   static constexpr std::pair<SDL_Keycode, KeyCode> keys[] = {{SDLK_ESCAPE, KeyCode::ESCAPE},

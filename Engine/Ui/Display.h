@@ -2,7 +2,7 @@
 #pragma once
 #include <string>
 
-#include "Engine/Draw/Paint.h"
+#include "Engine/Draw/Picture.h"
 
 struct SDL_Window;
 struct SDL_Renderer;
@@ -14,6 +14,7 @@ class Display {
   static bool IsThere();  // whether a person can see a window here
   ~Display();
   Display(const Display&) = delete;
+  void SetIcon(Picture icon);
   void Poll();  // what the player did; ends the world when the window is closed
   void Show();  // draws and shows what changed
 
