@@ -228,7 +228,7 @@ bool Mixer::Open(int blockFrames) {
   want.callback = [](void* self, Uint8* out, int bytes) {
     static_cast<Mixer*>(self)->Mix(reinterpret_cast<float*>(out), bytes / int(2 * sizeof(float)));
   };
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO)) return false;
+  if (!SDL_WasInit(SDL_INIT_AUDIO) && SDL_InitSubSystem(SDL_INIT_AUDIO)) return false;
   // The driver that only pretends to play runs too fast: the silent clock is better.
   const char* driver = SDL_GetCurrentAudioDriver();
   if (!driver || !std::strcmp(driver, "dummy") || !std::strcmp(driver, "disk")) return false;
@@ -266,6 +266,11 @@ double Mixer::Next() const {
 REGISTER OnStage(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscaledDelta); });
 
 void Mixer::Advance(double seconds) {
+  // A device can go, with its plug or with the sound server, and come back.
+  if (_block && SDL_GetAudioDeviceStatus(_device) == SDL_AUDIO_STOPPED) {
+    Close();
+    if (std::fmod(Next(), 2) + seconds >= 2) Open(_block);  // looks for it every two seconds
+  }
   if (_device) return;
   if (_pop[0] == 0 && _pop[1] == 0 &&
       std::ranges::none_of(_sources, [](auto* s) { return s->_playing && !s->_paused; })) {

@@ -75,7 +75,7 @@ class Mixer {
 
   bool Open(int blockFrames = 512);  // the sound device; false when there is none
   void Close();
-  // Moves the silent clock on. Called every frame; does nothing while a device is open.
+  // Moves the silent clock on while no device is open, and looks for one that has gone. Called every frame.
   void Advance(double seconds);
   void Mix(float* out, int frames);  // what the device calls
   double Clock() const;              // seconds since the start, always a whole sample, never backwards
