@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <charconv>
 #include <chrono>
+#include <cstdio>
 #include <cstring>
 #include <stdexcept>
 #include <system_error>
@@ -198,6 +199,7 @@ WebServer::Reply WebServer::Answer(const Request& request) const try {
   if (!reply.file.empty()) reply.body = ReadFile(reply.file);
   return reply;
 } catch (const std::exception& e) {
+  std::fprintf(stderr, "web server: %s\n", e.what());
   return {.status = 500, .body = e.what(), .type = "text/plain; charset=utf-8"};
 }
 void WebServer::StaySilent(int socket) {

@@ -149,7 +149,8 @@ void TemplateFile::Expand(const TemplateLine& line, const Call& call, Lines& out
 }
 void TemplateFile::ExpandOnce(const TemplateLine& written, const Call& call, Lines& out) const {
   auto fill = [&](const std::string& text) { return Substitute(text, call.arguments, written); };
-  TemplateLine line{written.place, fill(written.kind), fill(written.names), fill(written.text)};
+  TemplateLine line{call.use.empty() ? written.place : call.use + ": " + written.place, fill(written.kind),
+                    fill(written.names), fill(written.text)};
   for (auto& [key, value] : written.options)
     if (key == "if" || key == "unless") {
       if (fill(value).empty() == (key == "if")) return;
@@ -181,7 +182,8 @@ void TemplateFile::Insert(const Lines& body, Arguments arguments, const Template
   arguments.Set("name", use.names);
   arguments.Set("text", use.text);
   const size_t first = out.size();
-  for (auto& line : body) Expand(line, {arguments, use.children, depth + 1}, out);
+  const std::string outermost = use.place.substr(0, use.place.find(": "));
+  for (auto& line : body) Expand(line, {arguments, use.children, depth + 1, outermost}, out);
   if (out.size() == first) return;
   auto& root = out[first];
   for (auto& [key, value] : further) root.options.Set(key, value);
