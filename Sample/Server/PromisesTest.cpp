@@ -4,6 +4,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Values.h"
+#include "Screens/Battle/Data/StageConst.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -435,6 +436,24 @@ TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   EXPECT_EQ(choose(3), (Told{{GUEST, 1}, {STAR_PIECE, 600}}));
   EXPECT_EQ(choose(1), (Told{{STAR_PIECE, 300}}));
   EXPECT_EQ(Own().Amount(STAR_PIECE), before + 900);
+}
+
+TEST_F(SamplePromises, noMatchBeginsAnewAtTheCostOfAnotherAttempt) {
+  const Value rival = Ask("PvpNormal", "getPvpData")["RivalList"].AsList().at(0)["user_id"];
+  const Value start = Ask("PvpNormal", "startBattle", {{"enemy_user_id", rival}});
+  EXPECT_EQ(start["user_battle"]["settings"]["options"].Or(-1) & int(StageConst::BattleOptions::RETRY), 0);
+}
+
+TEST_F(SamplePromises, aTicketOffersNoGuestToWhoHasHer) {
+  constexpr int TICKET = 4090001, GUEST = 702801;
+  auto isOffered = [&] {
+    const Value lots = Ask("Item", "getItemLot", {{"item_id", TICKET}})["MasterData"]["MstItemLot"];
+    return std::ranges::any_of(lots.AsList(), [](auto& lot) { return lot["gift_id"] == GUEST; });
+  };
+  EXPECT_TRUE(isOffered());
+  Call call = Own();
+  Receive(call, Row{{"gift_type", 1}, {"gift_id", GUEST}});
+  EXPECT_FALSE(isOffered());
 }
 
 TEST_F(SamplePromises, noGuestIsSoldToWhoHasHer) {

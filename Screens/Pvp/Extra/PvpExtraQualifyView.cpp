@@ -167,6 +167,7 @@ void PvpExtraQualifyView::ChangeSceneToBattle() {
   if (!PvpMatch::CheckParties(_screen->Records.PartyAttack)) return;
   auto start = PvpMatch::Describe(StageMode::PVP_EXTRA_QUALIFY, {}, PvpExtraResultContent::Procs());
   start->Request->BattleContentParams.Set("use_point", _usePoint->GetValue());
+  start->PauseEvent.AbortAdditionalMessage = PvpMatch::ABORT_WARNING;
   PvpMatch::Launch(start, false, {nullptr, [] { SoundManager::Inst()->StopBGM(MUSIC_FADE); }}).Forget();
 }
 Task<> PvpExtraQualifyView::LoadAndOpenQualifyRanking() {

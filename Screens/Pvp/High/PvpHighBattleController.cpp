@@ -48,6 +48,7 @@ Task<> PvpHighBattleController::OnBattleEnd(PvpHighBattleController match, int b
 Task<> PvpHighBattleController::StartBattle(PvpHighBattleController match, int battleIndex) {
   auto start = PvpMatch::Describe(MODE, match._rival, match.Procs(battleIndex));
   start->Request->BattleIndex = battleIndex;
+  start->PauseEvent.AbortAdditionalMessage = PvpMatch::ABORT_WARNING;
   if (co_await PvpMatch::Launch(start, match._isSkip)) co_return;
   co_await BattleLauncher::Inst()->CloseAsync();
   if (match._isSkip)

@@ -14,6 +14,8 @@ using Parties = RecordList<UserPartyVantor>;
 using Start = std::shared_ptr<BattleStartParams>;
 using ResultProcs = BattleResultProcs;
 
+// For the pause menu of a live that is watched: its start has been paid for.
+inline constexpr const char* ABORT_WARNING = "※中断をした場合でも、挑戦1回分を消費します";
 // Tells the player when one of them has no idol.
 bool CheckParties(const Parties& parties);
 // A battle without the party screen. Without `parties` the server takes those that it has.
