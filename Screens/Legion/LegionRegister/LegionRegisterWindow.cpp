@@ -11,8 +11,8 @@ using namespace Engine;
 using ConstLegion::EntryType;
 
 COMPONENT(LegionRegisterWindow)
-FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agreement, _btnRegister,
-          _btnReward)
+FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _canCancel, _txtCost, _agreement,
+          _btnRegister, _btnReward)
 
 Showing<bool> LegionRegisterWindow::Ask(EntryType entryType) {
   auto window = co_await ShowWindow<LegionRegisterWindow>(entryType);
@@ -24,6 +24,7 @@ Task<> LegionRegisterWindow::Prepare(Token token) {
       co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(_entryType).With(token);
   _easyUI->SetActive(_entryType == EntryType::CASUAL);
   _hardUI->SetActive(_entryType == EntryType::SERIOUS);
+  _canCancel->SetActive(LegionAPI::Inst()->CurrentScheduleState == ConstLegion::ScheduleState::ENTRY);
   _txtCost->text = std::to_string(LegionAPI::Inst()->SeriousEntryCost);
   _agreement->Initialize(false);
   _agreement->OnChangeMode().Watch(this, [this](bool isOn) { _btnRegister->interactable = isOn; });

@@ -17,7 +17,7 @@ class LegionRegisterWindow : public VantorWindow {
  private:
   Engine::Task<> RegisterActionAsync();
 
-  Engine::Ptr<Engine::SceneObject> _easyUI, _hardUI;
+  Engine::Ptr<Engine::SceneObject> _easyUI, _hardUI, _canCancel;
   Engine::Ptr<Engine::Label> _txtCost;
   Engine::Ptr<CheckBoxButton> _agreement;
   Engine::Ptr<Engine::Button> _btnRegister, _btnReward;
