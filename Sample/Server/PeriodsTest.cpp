@@ -4,6 +4,8 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/Periods.h"
+#include "Sample/Server/TourMap.h"
+#include "Sample/Server/TourProgress.h"
 #include "Sample/Server/WorldClock.h"
 #include "Screens/PvpSurvival/AreaInfo.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -143,6 +145,57 @@ TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   EXPECT_EQ(status()["MstLegion"]["legion_season_id"], 3);
   EXPECT_EQ(status()["UserLegionEntry"]["entry_type"], 0);
   EXPECT_EQ(status()["UserLegionStatus"], Value());
+}
+
+TEST_F(SamplePeriods, theFinalLiveOfTheTourCountsAtOnceAndHasAnEncoreAnHourLater) {
+  Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
+  Ask("Legion", "getLegionStatus");
+  Call call{{}, {}, account, player, now};
+  Tour::Standing(call)["class_id"] = ConstLegion::CLASS_MAX;
+  for (auto& gate : Tour::Land::Get().bosses)
+    if (gate.start_area_id == 1)
+      Tour::EditVenue(call, gate.x, gate.y)["state"] = int(ConstLegion::UserCellState::BOSS_DEFEAT);
+  player["tour_slots"].EditList().front().EditMap()["user_unit_id"] =
+      player["UserUnit"].AsList().front()["user_unit_id"];
+
+  Row live{{"x", 0}, {"y", 0}, {"win_team", int(UnitConst::TeamType::PLAYER)}};
+  live["record_json"] = live["battle_stats_param"] = "{}";
+  const int boss = Tour::ObjectAt(0, 0)->Get("battle_count").Or(0);
+  for (int guard = 1; guard < boss; ++guard)
+    player["tour_enemies"].EditMap()["0_0"].EditMap()[std::to_string(guard)] = Row{{"is_defeated", true}};
+  live["enemy_index"] = boss;
+  live["battle_start_id"] = Ask("Legion", "startBattle", live)["user_battle"]["battle_start_id"];
+  EXPECT_EQ(Ask("Legion", "finishBattle", live)["result_code"], 0);
+  EXPECT_EQ(Tour::Community(call)["cycle"], 1);
+  EXPECT_TRUE(Tour::Progress(call).Contains("mission4"));
+
+  auto isBeaten = [&] {
+    const Value map = Ask("Legion", "updateMap");
+    return std::ranges::any_of(map["UserMapStatus"].AsList(), [](auto& venue) {
+      return venue["x"] == 0 && venue["y"] == 0 &&
+             venue["state"] == int(ConstLegion::UserCellState::BOSS_DEFEAT);
+    });
+  };
+  EXPECT_TRUE(isBeaten());
+  now = now.AddMinutes(61);
+  EXPECT_FALSE(isBeaten());
+  EXPECT_EQ(Tour::Community(call)["cycle"], 1);
+  Tour::EditVenue(call, 0, 0)["state"] = int(ConstLegion::UserCellState::BOSS_DEFEAT);  // in an older world
+  EXPECT_FALSE(isBeaten());
+  EXPECT_EQ(Tour::Community(call)["cycle"], 2);
+}
+
+TEST_F(SamplePeriods, whoComesToTheTourWithoutIdolsIsGuidedOnceSheHasOne) {
+  using enum ConstLegion::Tutorial::Progress;
+  Settings::Set("SAMPLE_TOUR_PLAYER", "registered");
+  const Value idols = std::exchange(player["UserUnit"], Value::List{});
+  auto lesson = [&](const char* operation) { return Ask("Legion", operation)["TutorialProgress"]; };
+  Ask("Legion", "selectStartArea", {{"select", 0}});
+  EXPECT_EQ(lesson("index"), int(END));
+  player["UserUnit"] = idols;
+  player["tour_slots"].EditList().front().EditMap()["user_unit_id"] = idols.AsList().front()["user_unit_id"];
+  EXPECT_EQ(lesson("acquireEnergy"), int(END));  // she is on the map
+  EXPECT_EQ(lesson("index"), int(MAP_INTRODUCTION));
 }
 
 TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {

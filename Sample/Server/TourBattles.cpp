@@ -138,6 +138,7 @@ void Advance(Call& call, const Enemies& enemies) {
   venue["last_battle_time"] = call.Time();
   if (isBoss) {
     if (isCleared) venue["state"] = int(UserCellState::BOSS_DEFEAT);
+    if (isCleared && enemies.TypeOf(enemies.Count()) == BattleType::FINAL_BOSS) enemies.CountRound();
   } else if (isCleared) {
     Occupy(call, enemies.x, enemies.y);
   } else {

@@ -32,10 +32,13 @@ void Enemies::Heal() const {
   if (seconds < 1 || (state != UserCellState::BATTLE && state != UserCellState::BOSS_DEFEAT) ||
       _call.now < venue.Get("last_battle_time").Or(_call.now) + TimeSpan::FromSeconds(seconds))
     return;
+  if (state == UserCellState::BOSS_DEFEAT) CountRound();  // older worlds counted it only now
   Kept() = {};
   for (auto* field : {"state", "user_id"}) EditVenue(_call, x, y)[field] = 0;
   EditVenue(_call, x, y)["battle_progress"] = 1;
-  if (state == UserCellState::BOSS_DEFEAT)
+}
+void Enemies::CountRound() const {
+  if (!std::exchange(Kept(Count())["is_counted"], true).Or(false))
     Community(_call).Set("cycle", Community(_call).Get("cycle").Or(0) + 1);
 }
 

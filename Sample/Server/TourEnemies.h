@@ -21,8 +21,9 @@ class Enemies {
   Team TeamOf(int index) const;
   Call::List UnitsOf(int index) const;  // as the records of a battle, the fallen ones too
   int64_t FullScore() const;
-  int64_t Damage() const;  // that the boss has taken from everybody
-  Call::List Log() const;  // LegionBossLog, the latest first
+  int64_t Damage() const;   // that the boss has taken from everybody
+  Call::List Log() const;   // LegionBossLog, the latest first
+  void CountRound() const;  // of the community, once until the final boss gives her encore
   void Send() const;
 
   Row& Kept(int index) const;                // "is_defeated", and "hp_N" and "sp_N" by position

@@ -216,6 +216,7 @@ void Settle(Call& call, int orderId) {
   if (IsVeteran(call)) GrowTerritory(call, *CellAt(start.x, start.y));
 }
 void SendVenues(Call& call) {
+  call.reply["LegionBossMapViewDataList"] = BossViews(call);  // first, as the look calls for the encore
   const DateTime end = TimeOf(Season(call)["map_close"]).AddHours(-24);
   for (auto* venue : OwnVenues(call)) venue->Set("energy_end_time", Format("{0:yyyy-MM-dd HH:mm:ss}", end));
   Value::List venues;
@@ -225,7 +226,6 @@ void SendVenues(Call& call) {
       venues.push_back(std::move(venue));
   }
   for (auto& [key, venue] : KeptVenues(call)) venues.push_back(venue);
-  call.reply["LegionBossMapViewDataList"] = BossViews(call);
   call.reply["UserMapStatus"] = std::move(venues);
   call.reply["LastMapGetUnixTime"] = int64_t(call.now.ToUnix());
 }

@@ -15,14 +15,17 @@ Row& Lesson(Call& call) { return call.Player("tour_tutorial").EditMap(); }
 bool HasIdols(Call& call) {
   return std::ranges::any_of(Slots(call), [](auto& slot) { return slot["user_unit_id"].Or(int64_t(0)) > 0; });
 }
-// The venue is chosen once the player has one of his own.
-void SendLesson(Call& call) {
+// It begins when the map opens and an idol can sing; who has won a venue by then does without.
+void ChooseLesson(Call& call) {
   Row& lesson = Lesson(call);
-  if (IsNewcomer(call) && lesson.empty() && !OwnVenues(call).empty()) {
-    auto* venue = HasIdols(call) ? FirstStage(call) : nullptr;
-    lesson = Row{{"progress", int(venue ? Progress::MAP_INTRODUCTION : Progress::END)}};
-    if (venue) lesson["x"] = venue->x, lesson["y"] = venue->y;
-  }
+  if (!IsNewcomer(call) || !lesson.empty() || !HasIdols(call)) return;
+  auto* venue = OwnVenues(call).size() == 1 ? FirstStage(call) : nullptr;
+  lesson["progress"] = int(venue ? Progress::MAP_INTRODUCTION : Progress::END);
+  if (venue) lesson["x"] = venue->x, lesson["y"] = venue->y;
+}
+REGISTER Part(INDEX, ChooseLesson);
+void SendLesson(Call& call) {
+  const Row& lesson = Lesson(call);
   call.reply["TutorialProgress"] = lesson.Get("progress").Or(int(Progress::END));
   call.reply["TutorialUnitLevel"] = IsFirstLive(call) ? FIRST_LIVE_LEVEL : -1;
   if (lesson.Contains("x")) call.reply["TutorialStartPosition"] = lesson;
