@@ -10,19 +10,24 @@ using Sample::Content;
 static constexpr const char* RELEASES = "UserContentRelease";
 static constexpr int ANNOUNCED = 2;  // the progress with which a release is complete
 
+bool Sample::IsOpen(Call& call, const Value& contentId) {
+  auto& content = *Content::Find("MstContentRelease", "content_id", contentId);
+  auto& next = call.Player("UserAreaStage");
+  return std::pair(content.At("trigger_value_1").Or(0), content.At("trigger_value_2").Or(0)) <
+         std::pair(next["area_id"].Or(1), next["stage_id"].Or(1));
+}
+
 // What is open from the start, or after the first stage, is explained by the first tutorial.
 static bool IsNews(Call& call, const Value& content) {
   using namespace AppConstData::ContentRelease::TRIGGER_TYPE;
   if (content["content_id"].Or(0) ==
       AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL)
     return call.player["has_played_tutorial"].Or(false);
-  auto& now = call.Player("UserAreaStage");
   const int type = content["trigger_type"].Or(0), first = content["trigger_value_1"].Or(0);
   if (type == TRIGGER_TYPE_PLAYER_LEVEL)
     return first > 1 && call.Player("UserStatus")["level"].Or(1) >= first;
-  const std::pair stage(first, content["trigger_value_2"].Or(0));
-  return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
-         stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));
+  return type == TRIGGER_TYPE_STORY && std::pair(first, content["trigger_value_2"].Or(0)) > std::pair(1, 1) &&
+         Sample::IsOpen(call, content["content_id"]);
 }
 // The territory once opened before its first place did: whoever has been told of that one knows it.
 static bool WasOpenBefore(Call& call, const Value& content) {

@@ -2,6 +2,7 @@
 
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Guild.h"
+#include "Sample/Server/Home.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
@@ -39,6 +40,11 @@ static Value& DailyResets(Call& call) {
 // Memories and guests are only for who lacks them: else star pieces would come.
 static bool IsForWhoLacksIt(const Value& pack) {
   return pack["tab"] == "memory" || pack["category"] == int(GiftPackConst::Category::NORMAL_PASCUE);
+}
+
+static bool IsOfUseYet(Call& call, const Value& pack) {
+  auto* use = Content::Find("GiftPackContent", "gift_pack_id", pack["gift_pack_id"]);
+  return !use || Sample::IsOpen(call, use->Get("content_id"));
 }
 
 namespace Sample::Shop {
@@ -99,8 +105,9 @@ static Value::List Listed(Call& call, const std::string& tab) {
         row["gift_pack_id"].Or(0) % HAND_PICKED_SETS == DailyResets(call).Or(0) % HAND_PICKED_SETS)
       continue;
     const bool staysWhenSold = !isOnce && !IsForWhoLacksIt(row);
-    if (Value pack = Describe(call, row); staysWhenSold || pack["can_purchase"].Or(false))
-      packs.push_back(pack);
+    const Value pack = Describe(call, row);
+    if (!IsOfUseYet(call, row) && pack["purchase_count"] == 0) continue;
+    if (staysWhenSold || pack["can_purchase"].Or(false)) packs.push_back(pack);
   }
   return packs;
 }

@@ -1,6 +1,7 @@
 #include "Sample/Server/Missions.h"
 
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Home.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -36,12 +37,6 @@ int LastClearedStage(Call& call) {
   for (auto& stage : Content::Table("MstAreaStage"))
     if (CodeOf(stage) < next) last = std::max(last, CodeOf(stage));
   return last;
-}
-bool AreMissionsOpen(Call& call) {
-  using AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION;
-  auto& release = *Content::Find("MstContentRelease", "content_id", CONTENT_ID_MISSION);
-  return LastClearedStage(call) >= CodeOf(Row{{"area_id", release.Get("trigger_value_1")},
-                                              {"stage_id", release.Get("trigger_value_2")}});
 }
 int64_t SumOfLevels(Call& call) {
   int64_t sum = 0;
@@ -199,7 +194,7 @@ void MissionWatch::Count(const std::string& operation) {
     CountForMissions(_call, row->Get("count").ToText());
   if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)
     CountForMissions(_call, "unit_level", gained);
-  if (!AreMissionsOpen(_call)) return;
+  if (!IsOpen(_call, AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION)) return;
   for (int id : ReceivableIds(_call, "Mission"))
     if (std::ranges::count(_metBefore, id) == 0)
       _call.reply["ClearMissionMsg"].EditList().push_back(

@@ -504,6 +504,30 @@ TEST_F(SamplePromises, aNewLineUpOfHandPickedPacksSellsThemAgain) {
   EXPECT_TRUE(canBuy());
 }
 
+TEST_F(SamplePromises, aPassIsSoldOnceItsPointsCanBeEarned) {
+  auto passes = [&](int area) {
+    player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", 1}};
+    return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().size();
+  };
+  EXPECT_EQ(passes(1), 1u);
+  EXPECT_EQ(passes(4), 2u);
+  EXPECT_EQ(passes(6), 3u);
+}
+
+TEST_F(SamplePromises, aNewLineUpOfTheMarketIsOnlySoldWhenItBringsSomethingBack) {
+  constexpr int STAR_PIECES = 1005, PRICE = 50;
+  Own().Give(GEM, 1000);
+  auto cost = [&] {
+    const int64_t before = Own().Amount(GEM);
+    Ask("Market", "updateLineup", {{"market_category", 1}});
+    return before - Own().Amount(GEM);
+  };
+  EXPECT_EQ(cost(), 0);
+  Ask("Market", "buy", {{"goods_id", STAR_PIECES}, {"buy_count", 1}});
+  EXPECT_EQ(cost(), PRICE);
+  EXPECT_EQ(cost(), 0);
+}
+
 TEST_F(SamplePromises, nobodyHasLikedADormBeforeItOpened) {
   const Value dorm = Ask("Hotel", "index")["UserData"];
   EXPECT_EQ(dorm["LikeHistory"].AsList().size(), 0u);
