@@ -2,6 +2,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -64,6 +65,13 @@ OPERATION(Market, updateLineup) {
   if (most >= 0 && made >= most) return call.Refuse("これ以上更新できません");
   const auto prices = Split(category->Get("reset_item_amount").ToText(), ",");  // the last one stays
   const Value price = prices[std::min(size_t(most < 0 ? 0 : made), prices.size() - 1)];
+  // A new lineup brings back what was bought: without that it would be the same one.
+  const bool bringsAnyBack = std::ranges::any_of(Content::Table("MarketGoods"), [&](auto& goods) {
+    return goods["limit_num"].Or(0) > 0 && Shelf(call, *category).Contains(goods["goods_id"].ToText());
+  });
+  if (!bringsAnyBack)
+    return call.Fail(ResultCode::SERVER_ERROR, "購入した商品がないため\n更新しても、同じ商品が並びます",
+                     "確認");
   if (!call.Pay(GEM, price.Or(0))) return call.Refuse("ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};
