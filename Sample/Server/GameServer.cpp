@@ -264,6 +264,8 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
     if (hasPreferences) call.reply["prefs_saved"] = 1;
   }
   const bool isDone = call.reply["result_code"] == 0;
+  // What was taken or given shows at once in the player's counters, whichever operation did it.
+  if (isDone && call.player.Get("UserItem") != PlayerIn(_state).Get("UserItem")) call.Send("UserItem");
   if (isDone) std::swap(_state, state);
   try {
     Save();

@@ -110,6 +110,20 @@ TEST_F(GameServerTest, OneSofaMoreThanThePlayerHasIsRefusedAndNothingOfItKept) {
   EXPECT_EQ(Ask("Hotel", "saveRoomLayout", token, parameters)["result_code"], 0);
 }
 
+TEST_F(GameServerTest, WhatAnOperationTakesIsToldInItsReply) {
+  constexpr int LIFE_FRUIT = 8210003;
+  Settings::Set("SAMPLE_SEASONED", "yes");
+  const std::string token = Ask("Index", "nativeInit")["login_token"].ToText();
+  auto fruits = [](const Value& reply) {
+    for (auto& item : reply["UserData"]["UserItem"].AsList())
+      if (item["item_id"] == LIFE_FRUIT) return item["amount"].Or(0);
+    return -1;
+  };
+  const int before = fruits(Ask("User", "getAllUserData", token));
+  Ask("Labyrinth", "getStage", token);
+  EXPECT_EQ(fruits(Ask("Labyrinth", "applyLifeFruitEvent", token)), before - 1);
+}
+
 TEST_F(GameServerTest, FaultsOnDemand) {
   server->Break(Fault::maintenance, 1);
   EXPECT_EQ(Ask("Index", "nativeInit")["result_code"], 10);
