@@ -49,8 +49,8 @@ CONTENT_TABLE(MstHotelInteriorBonus) {
                          {"bonus_target_id", series["series_id"]},
                          {"effect", model["bonus"]},
                          {"max_duplicate_count", BONUS_PIECES},
-                         {"description", Format("1つにつき、{0}の{1}", camp->Get("name").ToText(),
-                                                model["bonus_text"].ToText())}});
+                         {"description", Format("1つにつき、{0}の{1}（{2}個まで）", camp->Get("name"),
+                                                model["bonus_text"], BONUS_PIECES)}});
     }
   return rows;
 }
