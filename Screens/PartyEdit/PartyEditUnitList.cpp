@@ -12,7 +12,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(PartyEditUnitList, Component, _list, _filter, _rootNoUnit, _scrollCellSize, _scrollSpacing,
+FIELDS_IN(PartyEditUnitList, Component, _list, _filter, _textNoUnit, _scrollCellSize, _scrollSpacing,
           _iconScale)
 
 static constexpr int VISIBLE_ROWS = 3;
@@ -25,6 +25,7 @@ void PartyEditUnitList::Init(const PartyTeams& teams, const Rows& rows, ScenePar
   _teams = &teams;
   _parameters = std::move(parameters);
   _onUpdateScrollItem = rows.onShow;
+  if (teams.Units().empty() && !rows.nobody.empty()) _textNoUnit->text = rows.nobody;
   SetupFilter();
   SetupScrollCache(rows);
 }
@@ -47,7 +48,7 @@ void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
   if (columns > 1) spacing.x = (width - float(columns) * size.x) / float(columns - 1);  // to the right edge
   _list->Init(item, size, spacing, columns, VISIBLE_ROWS);
   _list->IsPlayingAnimation = true;
-  _list->NotExist = _rootNoUnit;
+  _list->NotExist = _textNoUnit->object();
 }
 
 void PartyEditUnitList::UpdateScrollView(int shownTeam) {

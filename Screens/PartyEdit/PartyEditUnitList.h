@@ -15,6 +15,7 @@ class PartyEditUnitList : public Engine::Component {
   struct Rows {  // a mode's own look of the idols
     Engine::Ptr<Engine::SceneObject> item;
     std::optional<Engine::Vector2> size, spacing;
+    std::string nobody;  // why none of them can take part, should it come to that
     OnUpdateScrollItem onShow;
   };
   static constexpr const char *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
@@ -34,7 +35,7 @@ class PartyEditUnitList : public Engine::Component {
 
   Engine::Ptr<CachedVerticalList> _list;
   Engine::Ptr<UnitFilterManager> _filter;
-  Engine::Ptr<Engine::SceneObject> _rootNoUnit;
+  Engine::Ptr<Engine::Label> _textNoUnit;
   Engine::Vector2 _scrollCellSize, _scrollSpacing;
   float _iconScale = 1;
 
