@@ -82,7 +82,8 @@ static void Fill(const RunningEvent& event) {
       Row{{"UserEventCheering", Row{{"camp_id", CampOf(event)}, {"point_item_id", POINT_ITEM}}},
           {"UserEventCheeringMission", NextPointMission(event)},
           {"UserPublicEventCheering", Row{{"UserEventCheeringTotalPoint", total}, {"CampRank", ahead + 1}}},
-          {"is_first_time", int(!RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
+          {"is_first_time", int(event.call.now < event.LastDay() &&  // else there is nothing left to choose
+                                !RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
           {"content_tutorial", Row{{"content_id", TUTORIAL},
                                    {"title", "レーベル応援合戦"},
                                    {"image_path", "Tutorial/tutorial_cheering"}}},

@@ -135,7 +135,6 @@ static Rows TrialIdols(const RunningEvent& event) {
     row["is_open_sample_dungeon"] = dungeonId.Or(0) > 0;
     row["is_clear_sample_dungeon"] = dungeonId.Or(0) > 0 && HasOpenedAllBoxes(event.call, dungeonId);
     row["is_reward_receive"] = Shop::HasFreePack(event.call);
-    row["is_all_reward_received"] = !Shop::HasFreePack(event.call);
     row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
     row["sample_thumb_path"] = Format("Event/thumbnail_trial_{0}.png", idol["event_unit_id"].Or(0));
     if (auto* rental = event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])) {

@@ -11,7 +11,7 @@ using namespace Engine;
 
 COMPONENT(EventExchangeContent)
 FIELDS_IN(EventExchangeContent, Component, _giftIconFrom, _giftIconTo, _textName, _textAmount, _textAmountMax,
-          _buttonExchange)
+          _textLocked, _rootLeft, _buttonExchange)
 
 static void OpenUnitDetail(int unitId) {
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
@@ -26,6 +26,9 @@ void EventExchangeContent::Init(const EventOffer& offer, Action<> onExchange) {
   _textName->text = GiftData::GetGiftName(offer.reward.Type, offer.reward.ID);
   _textAmount->text = Format(offer.Left() < 1 ? "<color=#ff4b78>{0}</color>" : "{0}", offer.Left());
   _textAmountMax->text = Format("/{0}", offer.limit);
+  _rootLeft->SetActive(offer.isUnlocked);
+  _textLocked->object()->SetActive(!offer.isUnlocked);
+  _textLocked->text = Format("「{0}」の交換で解放", offer.opener);
   _buttonExchange->interactable = offer.IsAvailable();
   _buttonExchange->OnlyOnClick(this, [onExchange] { onExchange(); });
 }

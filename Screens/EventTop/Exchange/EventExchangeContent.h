@@ -11,6 +11,7 @@ class EventExchangeContent : public Engine::Component {
 
  private:
   Engine::Ptr<GiftIcon> _giftIconFrom, _giftIconTo;
-  Engine::Ptr<Engine::Label> _textName, _textAmount, _textAmountMax;
+  Engine::Ptr<Engine::SceneObject> _rootLeft;
+  Engine::Ptr<Engine::Label> _textName, _textAmount, _textAmountMax, _textLocked;
   Engine::Ptr<Engine::Button> _buttonExchange;
 };

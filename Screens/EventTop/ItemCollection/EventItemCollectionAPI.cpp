@@ -57,11 +57,14 @@ EventOffer EventItemCollectionAPI::StateOf(const MstEventItemCollectionReward& o
   };
   const auto gifts = GiftsOf(offer.reward_group_id);
   auto* record = recordOf(offer.reward_id);
+  auto* previous = Offers.Find(&MstEventItemCollectionReward::reward_id, offer.prev_reward_id);
+  const auto before = previous ? GiftsOf(previous->reward_group_id) : std::vector<GiftData>();
   return {.cost = {GiftData::GiftType::ITEM, offer.use_item_id, offer.UseItemAmount()},
           .reward = gifts.empty() ? GiftData() : gifts.front(),
           .limit = offer.exchange_count_limit,
           .exchanged = record ? record->exchange_count : 0,
-          .isUnlocked = offer.prev_reward_id == 0 || recordOf(offer.prev_reward_id)};
+          .isUnlocked = offer.prev_reward_id == 0 || recordOf(offer.prev_reward_id),
+          .opener = before.empty() ? "" : GiftData::GetGiftName(before.front().Type, before.front().ID)};
 }
 bool EventItemCollectionAPI::HasSkinPrevEvent(const MstEventItemCollectionReward& offer) const {
   const EventOffer state = StateOf(offer);
