@@ -168,9 +168,9 @@ Status Memories(const Call& call, const Value& characterId) {
   return sum;
 }
 // The paid steps of the common level serve every idol of the player, in a slot or not.
-double PartOfNextLevel(const Call& call) {
-  constexpr double STEPS = 11;
-  return std::max(call.player.Get("LevelSyncStatus")["step"].Or(0) - 1, 0) / STEPS;
+float PartOfNextLevel(const Call& call) {
+  constexpr float STEPS = 11;
+  return float(std::max(call.player.Get("LevelSyncStatus")["step"].Or(0) - 1, 0)) / STEPS;
 }
 }  // namespace
 
@@ -186,8 +186,13 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   const int job = figures.Get("job").Or(0);
   const Value character = figures.Get("character_id"), camp = figures.Get("camp_id");
   const bool isHelper = idol.Contains("is_helper"), isOnTrial = !idol.Contains("user_unit_id");
-  const double part = isHelper || isOnTrial ? 0 : PartOfNextLevel(call);
-  const Status base = grown(GrowthAt(level + part) * RankGrowth(rank));
+  const float part = isHelper || isOnTrial ? 0 : PartOfNextLevel(call);
+  // Rounded as the client does it, which shows the same power.
+  auto ranked = [&](int at) {
+    return Status::Lerp(grown(GrowthAt(1) * RankGrowth(rank)), grown(GrowthAt(TOP_LEVEL) * RankGrowth(rank)),
+                        float(at - 1) / float(TOP_LEVEL - 1));
+  };
+  const Status base = Status::Lerp(ranked(level), ranked(level + 1), part);
   Status gains = base - grown(GrowthAt(level));
   auto add = [&](std::initializer_list<Status> shares) {
     for (auto& share : shares) gains += WithRatesOf(base, share);
@@ -196,7 +201,8 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   add({Lessons(call, job), Interiors(call, camp)});
   if (isOnTrial) return gains;  // no poster shows the card that is lent
   const Status accessories = Accessories(call, idol, camp);
-  gains += accessories + WithRatesOf(base + accessories, Costume(idol, rank) + Charm(call, idol));
+  gains += accessories + WithRatesOf(base + accessories, Costume(idol, rank)) +
+           WithRatesOf(base + accessories, Charm(call, idol));
   add({Poster(call, character), Potential(idol, job), Trust(call, character), Memories(call, character),
        StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))});
   return gains;

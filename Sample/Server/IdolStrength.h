@@ -6,6 +6,7 @@
 namespace Sample {
 // Of HP, attack and defence: an SSR idol is as strong whether she was born so or raised.
 double RankGrowth(int rank);
+constexpr int TOP_LEVEL = 651;  // the client knows the first and the last, and what lies between by them
 // By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player;
 // one on trial shares only in what serves everybody.
 Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);

@@ -180,7 +180,7 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
     bool isEnemy = unit["is_enemy"].Or(0);
     auto figures = BattleFigures(id);
     for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRankOf(id)); ++rank)
-      for (int level : {1, 651}) {
+      for (int level : {1, TOP_LEVEL}) {
         double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(rank));
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
         for (auto* figure : {"hp", "atk", "def"})

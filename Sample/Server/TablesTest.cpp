@@ -208,6 +208,26 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
              Value::Map{{"user_equipment_id", 2}, {"equipment_id", 1112}, {"level", 3}});
          ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", ON_TRIAL}});
        }},
+      {"lessons, the dorm, a charm, a costume and a blessing",
+       [&] {
+         player["UserJobBuff"] = Value::Map{{"job_all_level", 3}};
+         for (int job = 1; job <= 5; ++job)
+           player["UserJobBuff"].EditMap()[Format("job_{0}_level", job)] = 13;
+         player["UserHotelRoom"] = Value::List{Value::Map{{"room_id", 1}}};
+         for (auto& bonus : Sample::Content::Table("MstHotelInteriorBonus"))
+           player["UserHotelInterior"].EditList().push_back(
+               Value::Map{{"interior_id", bonus["interior_id"]}, {"amount", 2}});
+         const Value charm = Sample::Content::Table("MstArtifact").front()["artifact_id"];
+         player["UserArtifact"] = Value::List{Value::Map{{"artifact_id", charm}, {"level", 4}}};
+         player["UserArtifactEquip"] =
+             Value::List{Value::Map{{"user_unit_id", PARTNER}, {"artifact_id", charm}}};
+         for (auto& idol : player["UserUnit"].EditList()) {
+           idol.EditMap()["is_exclusive_equip"] = 1;
+           idol.EditMap()["exclusive_equ_level"] = 13;
+         }
+         player["UserPvpGloryBuff"] =
+             Value::Map{{"level", 2}, {"hp", 100}, {"atk", 10}, {"hp_rate", 130}, {"atk_rate", 170}};
+       }},
       {"a poster of the character on trial", [&] {
          for (int place : {21, 22, 23, 24, 25})
            player["UserUnitDiary"].EditList().push_back(
@@ -218,9 +238,8 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
     user.Init(ask("User", "getAllUserData"));
     Sample::Call call{{}, {}, account, player, {}};
     auto expectSame = [&](const UserUnit& shown, const Value::Map& sent) {
-      const auto power = double(UnitStatusCalcUtil::GetTotalPower(shown));
       const Sample::Team alone{{Sample::Fighter::Of(call, sent)}};
-      EXPECT_NEAR(double(alone.Power()), power, power / 1000) << what << ": " << shown.unit_id;
+      EXPECT_EQ(alone.Power(), UnitStatusCalcUtil::GetTotalPower(shown)) << what << ": " << shown.unit_id;
       const Value told = Json::Read(ToJson(shown.GetTotalStatusByRefType())),
                   fights = alone[0].Describe(UnitConst::TeamType::PLAYER, 1);
       for (auto* inborn : {"critical_rate", "agi", "avoidance_rate", "insight", "tenacity"})
