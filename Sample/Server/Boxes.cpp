@@ -46,14 +46,18 @@ static Value::List LotsOf(int64_t itemId) {
   return lots;
 }
 
-OPERATION(Item, getItemLot) {
-  if (!Content::Find("MstItem", "item_id", call.Number("item_id"))) return call.Refuse();
-  call.reply["MasterData"] = Value::Map{{"MstItemLot", LotsOf(call.Number("item_id"))}};
-}
-
-static int64_t OfItem(Call& call, const char* field) {  // of the item that is used
+static int64_t OfItem(Call& call, const char* field) {  // of the item that is asked for, or used
   auto* item = Content::Find("MstItem", "item_id", call.Number("item_id"));
   return item ? item->Get(field).Or(int64_t(0)) : 0;
+}
+
+OPERATION(Item, getItemLot) {
+  if (!Content::Find("MstItem", "item_id", call.Number("item_id"))) return call.Refuse();
+  auto lots = LotsOf(call.Number("item_id"));
+  // Who chooses an idol doesn't choose a guest whom she has, in whose place star pieces would come.
+  if (OfItem(call, "type") == int(AppConstData::Item::ItemType::GET_SELECT_UNIT))
+    std::erase_if(lots, [&](auto& lot) { return Sample::AsReceived(call, lot) != lot; });
+  call.reply["MasterData"] = Value::Map{{"MstItemLot", std::move(lots)}};
 }
 
 // Takes so many of the item for the gifts.

@@ -28,6 +28,8 @@ void BagItemSelectEquipmentWindow::Init(int itemId, Action<> onClick) {
   objSelectCamp->SetActive(Is(GET_SELECT_EQUIPMENT_CAMP));
   objSelectType->SetActive(!Is(GET_SELECT_EQUIPMENT_NO_TYPE));
   SetTypeIconActivate(!Is(GET_SELECT_EQUIPMENT_CAMP));
+  if (Is(GET_SELECT_EQUIPMENT_CAMP))
+    textDirectionSelectEquip->text = "レーベル・" + textDirectionSelectEquip->text;
 
   for (int camp = 1; auto& choice : _campChoices)
     choice.button->OnlyOnClick(this, [this, camp = camp++] { SelectCamp(camp); });
@@ -65,7 +67,7 @@ void BagItemSelectEquipmentWindow::SelectJobType(int jobTypeId) {
 
 // The chosen slot stays; until the reply has filled it there is nothing to confirm.
 Task<> BagItemSelectEquipmentWindow::LoadChoices() {
-  textDirectionSelectEquip->SetActive(false);
+  textDirectionSelectEquip->object()->SetActive(false);
   _equipments.clear();
   for (auto& choice : _equipmentChoices) choice.button->object()->SetActive(false);
   UpdateConfirmButton();

@@ -36,7 +36,8 @@ class BagItemSelectEquipmentWindow : public VantorWindow {
   Engine::Task<> Confirm(Engine::Action<> onClick);
 
   Engine::Ptr<BagItemHeadView> _head;
-  Engine::Ptr<Engine::SceneObject> objSelectCamp, objSelectType, textDirectionSelectEquip, textNotExistUnits;
+  Engine::Ptr<Engine::SceneObject> objSelectCamp, objSelectType, textNotExistUnits;
+  Engine::Ptr<Engine::Label> textDirectionSelectEquip;
   std::vector<Choice> _campChoices, _typeChoices, _equipmentChoices;
   std::vector<Engine::Ptr<EquipmentIcon>> objSelectEquipmentIcon;  // by slot
   Engine::Ptr<UnitListIcon> objUnitListIcon;

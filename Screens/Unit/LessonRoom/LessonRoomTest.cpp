@@ -105,7 +105,7 @@ TEST_F(LessonRoomTest, AResetIsRefusedWithTheFirstReason) {
   EXPECT_EQ(refusal(Mode::LevelReset, {.unit_id = 1, .level = 2}), "");
   EXPECT_TRUE(refusal(Mode::LevelReset, {.unit_id = 1, .level = 1}).starts_with("Lv1の"));
   EXPECT_EQ(refusal(Mode::RankReset, {.unit_id = 1, .rank = 7, .level = 1}), "");
-  EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 5, .rank = 6, .level = 2}).starts_with("MARDUNE"));
+  EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 5, .rank = 6, .level = 2}).starts_with("オンブリック"));
   EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 1, .rank = 6, .level = 2}).starts_with("Lv2以上の"));
   EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 1, .rank = 6, .level = 1}).starts_with("UR未満の"));
   EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 1, .rank = 7, .level = 1, .potential_level_ = 1})

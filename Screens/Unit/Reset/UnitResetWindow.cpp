@@ -27,8 +27,8 @@ static std::string LevelRefusal(const UserUnit& unit) {
 static std::string RankRefusalPrefix(const UserUnit& unit) {
   using namespace AppConstData::Unit;
   if (unit.IsSample()) return "おためし";
-  if (unit.CampId() == Camp::OMBRIC) return "MARDUNE所属の";
-  if (unit.CampId() == Camp::KELDRA) return "PELLOW所属の";
+  if (unit.CampId() == Camp::OMBRIC) return "オンブリック所属の";
+  if (unit.CampId() == Camp::KELDRA) return "ケルドラ所属の";
   if (unit.CampId() == Camp::PASCUE) return "ゲストの";
   if (unit.level > 1 || unit.IsInLevelSync()) return "Lv2以上の";
   if (Rank(unit.rank) < Rank::EPIC) return "UR未満の";
