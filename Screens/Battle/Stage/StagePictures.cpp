@@ -16,7 +16,7 @@ const Picture& StagePicture(std::string_view name, int variant) {
 Task<> PrepareStagePictures() {
   std::vector<std::pair<std::string_view, int>> names;
   for (const char* name : {"arm", "stick", "soft", "ray", "lamp", "flare", "beam", "pool", "white", "slope",
-                           "burst", "dots", "spark", "heart", "star"})
+                           "burst", "dots", "spark", "heart", "star", "shadow"})
     names.push_back({name, -1});
   for (int look = 0; look < FAN_LOOKS; ++look)
     for (const char* name : {"fan", "fanrim"}) names.push_back({name, look});

@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 
+#include "Screens/Battle/Stage/StagePictures.h"
 #include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;
@@ -19,6 +20,8 @@ Task<> BattleUnitSDGraphicController::SetUp(SkeletonDataAsset skeletonDataAsset,
   if (auto shadow = ShadowControl()) {
     shadow->SetStyle(SDShadowControl::ShadowStyle::BATTLE);
     shadow->SetHorizontalRoot(trModelRoot);
+  } else {
+    _sdModel->SkeletonAnimation()->shadow = StagePicture("shadow");
   }
 }
 void BattleUnitSDGraphicController::OnUpdate() {
