@@ -25,7 +25,7 @@ constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50, WINNER_EMB
 constexpr int64_t RIVAL_LEADS[] = {1'150'000, 240'000};  // over the player's fellows
 
 void PayRewards(Call& call, const Period& raid);
-const PeriodTable Today("guild_raid_today", Period::Day);
+const MatchTickets Tickets("guild_raid_today", DAILY_CHALLENGES);
 const PeriodTable Raid(
     "guild_raid", [](Call& call) { return Period::Since(DateTime(2024, 3, 25), DAYS, call); }, PayRewards);
 
@@ -123,15 +123,12 @@ void PayRewards(Call& call, const Period& raid) {
 
 // ---------------------------------------------------------------- replies
 Row& Reply(Call& call) { return call.reply["GuildRaid"].EditMap(); }
-int Resets(Call& call) { return Today(call).Get("resets").Or(0); }
-int ChallengesLeft(Call& call) {
-  return DAILY_CHALLENGES * (1 + Resets(call)) - Today(call).Get("challenges").Or(0);
-}
+int Resets(Call& call) { return Tickets.Bought(call) / DAILY_CHALLENGES; }
 void SendRaid(Call& call) {
   Reply(call)["GuildRaidMatching"] = Matching(call);
   Reply(call)["UserGuildRaidParty"] = SavedBossParty(call, PARTIES);
   Reply(call)["UserRaidData"] = Row{{"raid_id", Raid.Of(call).number},
-                                    {"challenge_count", ChallengesLeft(call)},
+                                    {"challenge_count", Tickets.Left(call)},
                                     {"recovery_count", Resets(call)},
                                     {"total_damage", SumOf(OwnRecords(call))}};
 }
@@ -142,7 +139,7 @@ void SpendChallenge(Call& call, const std::string& stats) {
   record["guild_id"] = Own(call)["guild_id"];
   auto& records = Raid(call)["records"].EditList();
   records.insert(records.begin(), std::move(record));
-  Add(Today(call), "challenges", 1);
+  Tickets.Use(call);
   ChangeActivity(call, ACTIVITY_PER_BATTLE);
   Receive(call, ItemGift(PASS_POINT_ITEM, PASS_POINTS_PER_BATTLE));
 }
@@ -206,24 +203,24 @@ OPERATION(GuildRaid, getRankingInGuild) {
 }
 OPERATION(GuildRaid, recoveryChallengeCount) {
   if (!Admit(call)) return;
-  if (ChallengesLeft(call) > 0) return Refuse(call, "挑戦回数が残っています");
+  if (Tickets.Left(call) > 0) return Refuse(call, "挑戦回数が残っています");
   if (Resets(call) >= DAILY_RESETS) return Refuse(call, "これ以上リセットできません");
   if (!call.Pay(GEM, RESET_GEMS)) return Refuse(call, "ジェムが足りません");
-  Add(Today(call), "resets", 1);
+  Tickets.Buy(call, DAILY_CHALLENGES);
   SendRaid(call);
 }
 OPERATION(GuildRaid, startBattle) {
   if (AnswerReplay(call) || !Admit(call)) return;
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
-  if (ChallengesLeft(call) < 1) return call.Refuse("挑戦回数がありません");
+  if (Tickets.Left(call) < 1) return call.Refuse("挑戦回数がありません");
   GuildBoss::Of(EnemyOf(Raid.Of(call).number)).StartBattle(call, PARTIES, RisingAnger());
 }
 OPERATION(GuildRaid, finishBattle) {
   if (!Admit(call)) return;
   const BossBattleEnd end = FinishBossBattle(call);
   const int64_t best = DamageOf(BestRecord(call));
-  if (end.counts && ChallengesLeft(call) > 0) SpendChallenge(call, end.statsJson);
+  if (end.counts && Tickets.Left(call) > 0) SpendChallenge(call, end.statsJson);
   call.reply["Damage"] = end.damage;
   call.reply["DamageMax"] = DamageOf(BestRecord(call));
   call.reply["IsNewRecord"] = int(DamageOf(BestRecord(call)) > best);

@@ -1,6 +1,7 @@
 // What the sample world says in one place is true in the others.
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/LabyrinthRun.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Values.h"
@@ -325,6 +326,23 @@ TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
   EXPECT_EQ(state()["ReceivableRewardPack"], 1);
   EXPECT_EQ(Ask("GiftPack", "getAllGift", {{"gift_pack_id", PASS}})["AddGift"].AsList().size(), 1u);
   EXPECT_EQ(state()["ReceivableRewardPack"], 0);
+}
+
+TEST_F(SamplePromises, aFeaturedLiveIsNeverWeakerThanAnOrdinaryOneBesideIt) {
+  using enum LabyrinthConst::EventType;
+  Settings::Set("SAMPLE_LABYRINTH", "3-12");  // all floors
+  Call call = Own();
+  const auto cells = LabyrinthRun(call).state.cells;
+  for (auto featured : cells)
+    for (auto ordinary : cells) {
+      if (!featured.Is(ENEMY_ELITE) || !ordinary.Is(ENEMY_NORMAL) || featured.floor != ordinary.floor ||
+          LabyrinthConst::ColumnOf(featured.id) != LabyrinthConst::ColumnOf(ordinary.id))
+        continue;
+      for (int difficulty : {1, 2}) {
+        featured.difficulty = ordinary.difficulty = difficulty;
+        EXPECT_GE(featured.Idols().Power(), ordinary.Idols().Power()) << featured.Group();
+      }
+    }
 }
 
 TEST_F(SamplePromises, anIdolOnTrialIsListedAndSingsInEveryMode) {

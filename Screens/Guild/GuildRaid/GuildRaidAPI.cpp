@@ -3,6 +3,7 @@
 #include "Engine/Data/Find.h"
 #include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
 #include "Screens/Guild/Shared/GuildBossBattle.h"
+#include "Screens/Guild/Shared/GuildFacilityScreen.h"
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -111,7 +112,7 @@ void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
 Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   const APIResult reply = co_await Request("recoveryChallengeCount");
   const std::string refusal = reply["GuildRaid"]["ActionResultMessage"].Or("");
-  if (!refusal.empty()) co_return void(Tell("確認", refusal));
+  if (!refusal.empty()) co_return GuildFacilityScreen::TellAndReload("確認", refusal, ScreenName::GuildRaid);
   Tell("確認", "挑戦回数をリセットしました");
   onRecovered();
 }

@@ -50,7 +50,7 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
   ShowBoss();
   UpdateChallenges();
   UpdateRankingAndReward();
-  _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count ==
+  _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count >=
                                 _store->MAX_CHALLENGE_REMAINING_TIMES);
   _imgEventRewardUp->SetActive(_store->RewardRate > 1);
   CountDown(_txt_remaining_hour, _store->MST_GUILD_RAID_DATA.end_time);
