@@ -21,6 +21,7 @@ using Row = Value::Map;
 namespace Sample {
 void PassTutorial(Content::Map& player) {
   player["UserStatus"].EditMap()["tutorial_progress"] = int(Progress::Finish);
+  player["watched_party_tutorials"].EditMap()["1-1"] = true;
   auto& read = player["read_topics"].EditList();
   read.clear();
   if (Settings::Flag("SAMPLE_TOPICS")) return;
