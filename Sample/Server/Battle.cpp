@@ -298,7 +298,8 @@ void FinishBattle(Call& call) {
 
 static void SendEpisode(Call& call, const char* key, int area, int stage, bool isAfter) {
   for (auto& row : Content::Table("StageEpisode"))
-    if (row["area_id"] == area && row["stage_id"] == stage && row["is_after"].Or(0) == isAfter)
+    if (row["area_id"] == area && row["stage_id"] == stage && row["is_after"].Or(0) == isAfter &&
+        !(isAfter && Archive::WasRead(call, row)))
       call.reply[key] = call.player[Archive::STAGE_EPISODE] = row["episode_id"];
 }
 // The first clear of a stage pays, and opens the next one. After the last the player stands on a stage that

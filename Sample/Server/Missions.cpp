@@ -43,14 +43,24 @@ int64_t SumOfLevels(Call& call) {
   for (auto& idol : call.player.Get("UserUnit").AsList()) sum += idol["level"].Or(1) - 1;
   return sum;
 }
+// Older worlds counted cards that can become stars. They keep what they had reached.
+int64_t StarIdols(Call& call) {
+  auto count = [&](auto isStar) { return std::ranges::count_if(call.Player("UserUnit").AsList(), isStar); };
+  Row& lifetime = Period(call, ONCE);
+  if (!lifetime.Contains("star_cards"))
+    lifetime["star_cards"] = count([](auto& idol) {
+      return Content::Find("MstUnit", "unit_id", idol["unit_id"])->Get("grade") ==
+             int(AppConstData::Unit::Grade::Grade3);
+    });
+  return std::max<int64_t>(lifetime["star_cards"].Or(0), count([](auto& idol) {
+                             return idol["rank"].Or(0) >= int(AppConstData::Unit::Rank::MYTH);
+                           }));
+}
 int64_t Progress(Call& call, int period, const std::string& what) {
   if (what == "stage") return LastClearedStage(call);
   if (what == "player_level") return call.Player("UserStatus")["level"].Or(1);
   if (what == "idols") return std::ssize(call.Player("UserUnit").AsList());
-  if (what == "star_idols")
-    return std::ranges::count_if(call.Player("UserUnit").AsList(), [](auto& idol) {
-      return idol["rank"].Or(0) >= int(AppConstData::Unit::Rank::MYTH);
-    });
+  if (what == "star_idols") return StarIdols(call);
   if (what != "top_level") return Period(call, period).Get("counts")[what].Or(0);
   int top = 0;
   for (auto& idol : call.Player("UserUnit").AsList()) top = std::max(top, idol["level"].Or(1));

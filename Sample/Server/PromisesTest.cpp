@@ -566,6 +566,23 @@ TEST_F(SamplePromises, presentsOfTheDayBringWhatTheEventCollects) {
   EXPECT_EQ(Own().Amount(STAR_SHARD) - owned, collected() - before);
 }
 
+TEST_F(SamplePromises, anOlderWorldKeepsItsStarIdols) {
+  constexpr int THREE_STARS = 4051;
+  player["UserUnit"] = Value::List(3, Row{{"unit_id", 100102}, {"rank", 5}});
+  for (bool isOlder : {false, true}) {
+    if (isOlder) player.Remove("missions_0");
+    EXPECT_EQ(Ask("Mission", "openExtendRewardMission", {{"mission_id", THREE_STARS}})["result_code"] == 0,
+              isOlder);
+  }
+}
+TEST_F(SamplePromises, theFirstStoryComesLaterToWhoPassedItBy) {
+  for (bool wasRead : {false, true}) {
+    player["UserAreaStage"] = Row{{"area_id", 1}, {"stage_id", 5}};
+    if (wasRead) player["read_episodes"] = Value::List{101};
+    EXPECT_EQ(Win(1, 5)["clear_episode_id"].Or(0), wasRead ? 0 : 101);
+  }
+}
+
 TEST_F(SamplePromises, aStoryPaysByMailWhereItsScreenShowsNoRewards) {
   const Row start = player;
   auto mails = [&] { return Ask("Mail", "index")["mail"].AsList().size(); };
