@@ -3,13 +3,19 @@
 #include "Screens/Unit/LessonRoom/BulkRankUpPicker.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Screens/Unit/Reset/UnitResetWindow.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
+#include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/MasterData/MstEpisodeTrust.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstJobBuff.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
+#include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
+#include "Scripts/Common/UserData/UserCharacter.h"
 #include "Scripts/Common/UserData/UserJobBuff.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
@@ -110,4 +116,32 @@ TEST_F(LessonRoomTest, AResetIsRefusedWithTheFirstReason) {
   EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 1, .rank = 6, .level = 1}).starts_with("UR未満の"));
   EXPECT_TRUE(refusal(Mode::RankReset, {.unit_id = 1, .rank = 7, .level = 1, .potential_level_ = 1})
                   .starts_with("才能開花した"));
+}
+
+TEST_F(LessonRoomTest, ASkillOpensAtItsLevelOfTheLesson) {
+  master.MASTER_JOB_BUFF_SKILL = {{.job = 1, .position_id = 2, .open_level = 3},
+                                  {.job = 1, .position_id = 2, .open_level = 5}};
+  for (auto [level, unlocked] : {std::pair(2, 0), {3, 1}, {5, 2}}) {
+    *user.USER_JOB_BUFF = {.job_1_level = level};
+    EXPECT_EQ(JobBuffRules::UnlockedSkillLevels(Job::WARRIOR, 2), unlocked) << level;
+  }
+}
+
+TEST_F(LessonRoomTest, APotentialIsPaidWithTheLastOfItsItems) {
+  MstUnitPotential step;
+  step.CostItemIDList = {7, 8};
+  step.CostAmountList = {2, 1};
+  for (auto [amount, canPay] : {std::pair(1, false), {2, true}}) {
+    Own({{7, amount}, {8, 1}});
+    EXPECT_EQ(UnitPotentialUtil::CanPay(step, 1), canPay) << amount;
+  }
+}
+
+TEST_F(LessonRoomTest, TrustRisesWithTheLastPointOfALevel) {
+  master.MstCharacterDict = {{.character_id = 1, .camp_id = 1}};
+  master.MASTER_EPISODE_TRUST_LEVEL_LIST = {{1, 0}, {2, 100}};
+  for (auto [points, canRise] : {std::pair(99, false), {100, true}}) {
+    user.USER_CHARACTER_LIST = {{.character_id = 1, .trust_level = 1, .trust_point = points}};
+    EXPECT_EQ(UnitBadgeUtil::CanTrustLevelUp(1), canRise) << points;
+  }
 }

@@ -139,6 +139,13 @@ TEST_F(UserDataTest, releasesContents) {
   EXPECT_TRUE(UserContentRelease::IsContentRelease(0));
   EXPECT_FALSE(UserContentRelease::IsContentRelease(27));
   EXPECT_EQ(UserContentRelease::GetConditionContentRelease(26), "ドリーム\nツアーは\n3章\nで開放されます");
+
+  // Some wait for the first idol of rank STAR★1.
+  master.MASTER_CONTENT_RELEASE_LIST = {{.content_id = 26, .trigger_type = 12}};
+  for (auto [rank, released] : {std::pair(11, false), {12, true}}) {
+    user.SetUnits({{.user_unit_id = 1, .rank = rank}});
+    EXPECT_EQ(UserContentRelease::IsContentRelease(26), released) << rank;
+  }
 }
 
 TEST_F(UserDataTest, aMapVisitedTodayHasNothingNew) {

@@ -1,4 +1,4 @@
-// One row for every effect kind: what it changes when it starts, and what is left when it has ended.
+// A row or more for every effect kind: what it changes when it starts, and what is left when it has ended.
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectFixture.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
@@ -29,6 +29,7 @@ const Row ROWS[] = {
     // Damage
     {"DamageEmpty", READ(MARKS), 1, 1, GIVE_MARK},
     {"Damage", READ(S.Hp()), 900, 900},
+    {"Damage", READ(S.StunChargedDamage), 100, 100, "", {}, DO(f.Invoke(f.E(), f.P(), "STUN_1"))},
     {"CancelStateEffect CancelStateEffectID=FREE_2 Value=1",
      READ(MARKS),
      1,
@@ -52,6 +53,13 @@ const Row ROWS[] = {
      "",
      {},
      DO(S.Hp(500); S.DrnHpRatio.BuffDelta(0.5, BuffAttachType::UNIT))},
+    {"Drain",
+     READ(S.Hp()),
+     500,
+     500,
+     "",
+     {},
+     DO(S.Hp(500); S.DrnHpRatio.BuffDelta(0.5, BuffAttachType::UNIT); M.AntiDrainCount = 1)},
     {"HealSP Value=30", READ(S.Sp()), 130, 130, "", {}, DO(S.Sp(100))},
     {"HealCoolTime Value=2", READ(S.Skill2().CoolTime), 1, 1, "", {}, DO(S.Skill2().CoolTime = 3)},
     {"HealTrigger TriggerEvent=STOCK_EVENT_2 Method=PULL_COUNT_ADDNL Value=2", READ([&] {
@@ -323,7 +331,7 @@ TEST(BasicEffectKinds, EachActsAndTakesItBack) {
   for (auto& row : ROWS) {
     SCOPED_TRACE(row.kind);
     std::string kind(row.kind, std::strcspn(row.kind, " "));
-    EXPECT_TRUE(tested.insert("BasicEffect" + kind).second);
+    tested.insert("BasicEffect" + kind);
     bool isOnMe = !std::strcmp(row.more, "me");
     F f(Definitions(row, isOnMe));
     f.config.FlinchMaxHpRatio = 2;
