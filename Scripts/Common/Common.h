@@ -1,5 +1,5 @@
 // The hub: the one object that outlives every scene. It owns the long-lived services, connects them, and
-// leads the player through the title and back to it.
+// leads the player through the title and back to it. Its source knows the screens, so it is in Screens/Hub.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
