@@ -74,7 +74,8 @@ static void Fill(const RunningEvent& event) {
   const auto ahead =
       std::ranges::count_if(leaders, [&](auto& leader) { return CampPoints(event, leader) > total; });
   event.Master()["ExtensionTime"] = Value(event.LastDay()).ToText();
-  event.Master()["EventCheeringLeadersInfo"] = leaders;
+  const bool canChoose = event.call.now < event.LastDay();
+  if (canChoose) event.Master()["EventCheeringLeadersInfo"] = leaders;
   if (auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event)))
     event.Master()["MstEventCheeringLeader"] = *leader;
   event.User()["BadgeClearedMission"] = !DueGifts(event).empty();
@@ -82,8 +83,7 @@ static void Fill(const RunningEvent& event) {
       Row{{"UserEventCheering", Row{{"camp_id", CampOf(event)}, {"point_item_id", POINT_ITEM}}},
           {"UserEventCheeringMission", NextPointMission(event)},
           {"UserPublicEventCheering", Row{{"UserEventCheeringTotalPoint", total}, {"CampRank", ahead + 1}}},
-          {"is_first_time", int(event.call.now < event.LastDay() &&  // else there is nothing left to choose
-                                !RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
+          {"is_first_time", int(canChoose && !RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
           {"content_tutorial", Row{{"content_id", TUTORIAL},
                                    {"title", "レーベル応援合戦"},
                                    {"image_path", "Tutorial/tutorial_cheering"}}},

@@ -57,7 +57,9 @@ void EventCheeringTopContentManager::OnUpdate() {
   const TimerState state = LimitTimer()->GetCurrentState();
   if (std::exchange(_shownPeriod, state) == state) return;
   if (state == TimerState::ExtensionTime) _rootReceiveOnly->SetActive(true);
-  _invitation->SetActive(state != TimerState::Close);
+  // The server names the leaders for as long as one can be chosen.
+  _invitation->SetActive(state != TimerState::Close &&
+                         ParentData->APIResult["MasterData"].ContainsKey("EventCheeringLeadersInfo"));
   _mainContent->SetLeaderSocialBtnRoot(state != TimerState::ExtensionTime);
 }
 
