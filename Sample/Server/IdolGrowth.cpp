@@ -2,6 +2,7 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Team.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UnitPotentialConst.h"
@@ -21,17 +22,16 @@ int CampOf(const Value& unitId) {
   return unit ? unit->Get("camp_id").Or(0) : 0;
 }
 
-int LevelOf(const Row& idol) { return std::max(idol.Get("level").Or(1), idol.Get("ref_level").Or(0)); }
 void ShareGrowth(Row& guest, const Row* partner) {
   guest["ref_rank"] = partner ? partner->Get("rank").Or(0) : 0;
-  guest["ref_level"] = partner ? LevelOf(*partner) : 0;
+  guest["ref_level"] = partner ? Fighter::LevelOf(*partner) : 0;
   guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }
 
 // Who is lent has no figures of her own: without a partner she is as a new one.
 void ShareWithLent(Row& guest, const Row* partner) {
   guest["rank"] = partner ? partner->Get("rank").Or(0) : FirstRankOf(guest.Get("unit_id").Or(0));
-  guest["level"] = partner ? LevelOf(*partner) : 1;
+  guest["level"] = partner ? Fighter::LevelOf(*partner) : 1;
   guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }
 

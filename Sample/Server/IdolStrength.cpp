@@ -16,11 +16,17 @@ Status StatusIn(const Value& row) {
   Fill(status, row);
   return status;
 }
-Status WithRatesOf(const Status& base, Status share) {
-  share.AddShares(base, share.hp_rate, share.atk_rate, share.def_rate);
-  return share;
+// What the rates of a gain add to it. The client, which shows the same power, has one formula for gear and
+// lessons and another for the rest; they differ in their last digit.
+Status WithShares(const Status& base, Status gain) {
+  gain.AddShares(base, gain.hp_rate, gain.atk_rate, gain.def_rate);
+  return gain;
 }
-// Between two rows of a table the stats rise in a straight line.
+Status WithRates(const Status& base, Status gain) {
+  gain.AddRatesOf(base, gain.hp_rate, gain.atk_rate, gain.def_rate);
+  return gain;
+}
+// Between two rows of a table the stats rise in a straight line, in single precision as on the screens.
 Status StatusAt(const char* table, const char* key, const Value& id, int level) {
   const Value* lower = nullptr;
   for (auto& row : Content::Table(table)) {
@@ -28,7 +34,13 @@ Status StatusAt(const char* table, const char* key, const Value& id, int level) 
     const int to = row["level"].Or(0);
     if (lower && to > level) {
       const int from = (*lower)["level"].Or(0);
-      return Status::Lerp(StatusIn(*lower), StatusIn(row), float(level - from) / float(to - from));
+      const float ratio = float(level - from) / float(to - from);
+      Row between = row.AsMap();
+      for (auto& [stat, value] : between) {
+        const float start = (*lower)[stat].Or(0.f);
+        value = TowardZero(start + ratio * (value.Or(0.f) - start));
+      }
+      return StatusIn(between);
     }
     lower = &row;
   }
@@ -194,17 +206,16 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
   };
   const Status base = Status::Lerp(ranked(level), ranked(level + 1), part);
   Status gains = base - grown(GrowthAt(level));
-  auto add = [&](std::initializer_list<Status> shares) {
-    for (auto& share : shares) gains += WithRatesOf(base, share);
-  };
   if (isHelper) return gains;
-  add({Lessons(call, job), Interiors(call, camp)});
-  if (isOnTrial) return gains;  // no poster shows the card that is lent
-  const Status accessories = Accessories(call, idol, camp);
-  gains += accessories + WithRatesOf(base + accessories, Costume(idol, rank)) +
-           WithRatesOf(base + accessories, Charm(call, idol));
-  add({Poster(call, character), Potential(idol, job), Trust(call, character), Memories(call, character),
-       StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))});
+  const Status lessons = Lessons(call, job);
+  gains += WithRates(base, Interiors(call, camp));
+  if (isOnTrial) return gains + WithRates(base, lessons);  // no poster shows the card that is lent
+  const Status accessories = Accessories(call, idol, camp), geared = base + accessories;
+  gains += accessories + WithShares(geared, Costume(idol, rank)) + WithShares(geared, Charm(call, idol)) +
+           WithShares(base, lessons) + WithShares(base, Poster(call, character));
+  for (auto& gain : {Potential(idol, job), Trust(call, character), Memories(call, character),
+                     StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))})
+    gains += WithRates(base, gain);
   return gains;
 }
 

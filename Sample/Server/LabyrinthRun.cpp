@@ -234,7 +234,7 @@ LabyrinthRun::Idol* LabyrinthRun::InSlot(int slot) {
       (*idol).*source = id;
     }
     idol->unit = unit->Get("unit_id").Or(0);
-    idol->level = std::max(unit->Get("level").Or(1), unit->Get("ref_level").Or(0));
+    idol->level = Fighter::LevelOf(*unit);
   }
   return idol != state.idols.end() && idol->hp > 0 ? &*idol : nullptr;
 }

@@ -183,6 +183,14 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
   };
   const std::pair<const char*, std::function<void()>> cases[]{
       {"at first", [] {}},
+      {"levels and potentials of all kinds, and memories",
+       [&] {
+         player["UserMemory"] = Sample::Content::Table("MstMemory");
+         for (int level = 20; auto& idol : player["UserUnit"].EditList()) {
+           idol.EditMap()["level"] = level += 9;
+           if (!Sample::IsGuest(idol["unit_id"].Or(0))) idol.EditMap()["potential_level"] = level % 30;
+         }
+       }},
       {"an accessory of her label",
        [&] {
          player["UserUnitEquipment"] = Value::List{Value::Map{{"user_equipment_id", 1},
@@ -208,7 +216,7 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
              Value::Map{{"user_equipment_id", 2}, {"equipment_id", 1112}, {"level", 3}});
          ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", ON_TRIAL}});
        }},
-      {"lessons, the dorm, a charm, a costume and a blessing",
+      {"lessons, the dorm, accessories, costumes, a charm and a blessing",
        [&] {
          player["UserJobBuff"] = Value::Map{{"job_all_level", 3}};
          for (int job = 1; job <= 5; ++job)
@@ -216,14 +224,19 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
          player["UserHotelRoom"] = Value::List{Value::Map{{"room_id", 1}}};
          for (auto& bonus : Sample::Content::Table("MstHotelInteriorBonus"))
            player["UserHotelInterior"].EditList().push_back(
-               Value::Map{{"interior_id", bonus["interior_id"]}, {"amount", 2}});
+               Value::Map{{"interior_id", bonus["interior_id"]}, {"amount", 3}});
          const Value charm = Sample::Content::Table("MstArtifact").front()["artifact_id"];
          player["UserArtifact"] = Value::List{Value::Map{{"artifact_id", charm}, {"level", 4}}};
          player["UserArtifactEquip"] =
              Value::List{Value::Map{{"user_unit_id", PARTNER}, {"artifact_id", charm}}};
-         for (auto& idol : player["UserUnit"].EditList()) {
+         for (int level = 0; auto& idol : player["UserUnit"].EditList()) {
            idol.EditMap()["is_exclusive_equip"] = 1;
-           idol.EditMap()["exclusive_equ_level"] = 13;
+           idol.EditMap()["exclusive_equ_level"] = ++level;
+           player["UserUnitEquipment"].EditList().push_back(
+               Value::Map{{"user_equipment_id", 100 + level},
+                          {"equip_user_unit_id", idol["user_unit_id"]},
+                          {"equipment_id", 1112},
+                          {"level", level}});
          }
          player["UserPvpGloryBuff"] =
              Value::Map{{"level", 2}, {"hp", 100}, {"atk", 10}, {"hp_rate", 130}, {"atk_rate", 170}};

@@ -10,9 +10,13 @@
 using namespace Engine;
 
 namespace Sample {
+int Fighter::LevelOf(const Call::Map& idol) {
+  const int shared = idol.Get("ref_level").Or(0);
+  return std::max(shared ? shared : idol.Get("level").Or(1), 1);
+}
 Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
   Fighter fighter{.unitId = idol.Get("unit_id").Or(0),
-                  .level = std::max({idol.Get("level").Or(1), idol.Get("ref_level").Or(0), 1}),
+                  .level = LevelOf(idol),
                   .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
   if (fighter.rank) {
     fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
