@@ -176,14 +176,14 @@ void TemplateFile::ExpandOnce(const TemplateLine& written, const Call& call, Lin
 // unless the body has a place for them.
 void TemplateFile::Insert(const Lines& body, Arguments arguments, const TemplateLine& use, int depth,
                           Lines& out) const {
-  if (depth > DEEPEST) use.Fail(use.kind + " holds itself");
+  if (depth > DEEPEST)
+    throw LayoutError(use.place.substr(0, use.place.find(": ")) + ": " + use.kind + " holds itself");
   Arguments further;
   for (auto& [key, value] : use.options) (arguments.Find(key) ? arguments : further).Set(key, value);
   arguments.Set("name", use.names);
   arguments.Set("text", use.text);
   const size_t first = out.size();
-  const std::string outermost = use.place.substr(0, use.place.find(": "));
-  for (auto& line : body) Expand(line, {arguments, use.children, depth + 1, outermost}, out);
+  for (auto& line : body) Expand(line, {arguments, use.children, depth + 1, use.place}, out);
   if (out.size() == first) return;
   auto& root = out[first];
   for (auto& [key, value] : further) root.options.Set(key, value);

@@ -37,7 +37,7 @@ class TemplateFile {
     Arguments arguments;
     const Lines& slot;
     int depth;
-    std::string use;  // the line that a definition is written out for; errors name it before the definition's
+    std::string use;  // the place for which a definition is written out: errors name it before their own
   };
   void Expand(const TemplateLine& line, const Call& call, Lines& out) const;
   void ExpandOnce(const TemplateLine& line, const Call& call, Lines& out) const;

@@ -97,9 +97,11 @@ TEST(Templates, faultsNameTheirLine) {
       {"node\n  text \"$who\"", "2: nothing is called $who"},
       {"node\n  area _button\n  area _button", "3: no field _button is waiting for an object"},
       {"node unset=_own,_inline,_favourite\n  area _button", "1: TestCard has no object for _caption"},
-      {"define a\n  a\na", "3: TestCard.template:2: a holds itself"},
+      {"define a\n  a\na", "3: a holds itself"},
       {"define a b=\n  text $b\nnode\n  a b=_x",
        "4: TestCard.template:2: no field _x is waiting for an object"},
+      {"define a b=\n  text $b\ndefine c\n  a b=_x\nnode\n  c",
+       "6: TestCard.template:4: TestCard.template:2: no field _x is waiting for an object"},
   };
   for (auto& [text, fault] : rows) try {
       Build(text);
