@@ -28,7 +28,8 @@ void EventExchangeContent::Init(const EventOffer& offer, Action<> onExchange) {
   _textAmountMax->text = Format("/{0}", offer.limit);
   _rootLeft->SetActive(offer.isUnlocked);
   _textLocked->object()->SetActive(!offer.isUnlocked);
-  _textLocked->text = Format("「{0}」の交換で解放", offer.opener);
+  _textLocked->text =
+      offer.opener.empty() ? "まだ交換できません" : Format("「{0}」の交換で解放", offer.opener);
   _buttonExchange->interactable = offer.IsAvailable();
   _buttonExchange->OnlyOnClick(this, [onExchange] { onExchange(); });
 }

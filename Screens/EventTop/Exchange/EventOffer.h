@@ -6,7 +6,7 @@ struct EventOffer {
   GiftData cost, reward;  // of one exchange
   int limit = 0, exchanged = 0;
   bool isUnlocked = true;
-  std::string opener;  // what must be taken first, while it is locked
+  std::string opener;  // what must be taken first, as far as it is on offer
 
   int Left() const { return std::max(limit - exchanged, 0); }
   int64_t Owned() const;  // of what it costs
