@@ -89,7 +89,11 @@ Value Sample::UnwatchedPartyHint(Call& call, int area, int stage) {
   return {};
 }
 OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
-  IsWatched(call, call.Number("area_id"), call.Number("stage_id")) = true;
+  const Value seen =
+      Sample::UnwatchedPartyHint(call, int(call.Number("area_id")), int(call.Number("stage_id")));
+  for (auto& hint : Sample::Content::Table("PartyEditTutorial"))  // other stages may have the same pages
+    if (hint["image_ids"] == seen["image_ids"])
+      IsWatched(call, hint["area_id"].Or(0), hint["stage_id"].Or(0)) = true;
 }
 
 // ---------------------------------------------------------------- how others have cleared a stage

@@ -575,6 +575,19 @@ TEST_F(SamplePromises, anOlderWorldKeepsItsStarIdols) {
               isOlder);
   }
 }
+TEST_F(SamplePromises, theFirstPagesOfThePartyGuideAreShownOnceAlsoInAnOlderWorld) {
+  const Row start = player;
+  auto guide = [&](int area) {
+    player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", 1}};
+    return Ask("MainQuest", "getQuestData")["MasterData"]["PartyEditTutorial"];
+  };
+  for (int shownAt : {1, 2}) {
+    player = start;
+    EXPECT_FALSE(guide(shownAt).IsNil());
+    Ask("MainQuest", "updateWatchedPartyEditTutorial", {{"area_id", shownAt}, {"stage_id", 1}});
+    for (int area : {1, 2}) EXPECT_TRUE(guide(area).IsNil()) << area;
+  }
+}
 TEST_F(SamplePromises, theFirstStoryComesLaterToWhoPassedItBy) {
   for (bool wasRead : {false, true}) {
     player["UserAreaStage"] = Row{{"area_id", 1}, {"stage_id", 5}};
