@@ -176,13 +176,16 @@ TEST_F(SamplePeriods, theFinalLiveOfTheTourCountsAtOnceAndHasAnEncoreAnHourLater
              venue["state"] == int(ConstLegion::UserCellState::BOSS_DEFEAT);
     });
   };
-  EXPECT_TRUE(isBeaten());
-  now = now.AddMinutes(61);
-  EXPECT_FALSE(isBeaten());
-  EXPECT_EQ(Tour::Community(call)["cycle"], 1);
-  Tour::EditVenue(call, 0, 0)["state"] = int(ConstLegion::UserCellState::BOSS_DEFEAT);  // in an older world
-  EXPECT_FALSE(isBeaten());
-  EXPECT_EQ(Tour::Community(call)["cycle"], 2);
+  for (int rounds : {1, 2}) {
+    EXPECT_TRUE(isBeaten());
+    EXPECT_EQ(Tour::Community(call)["cycle"], rounds);
+    now = now.AddMinutes(61);
+    EXPECT_FALSE(isBeaten());
+    EXPECT_EQ(Tour::Community(call)["cycle"], rounds);
+    Row& venue = Tour::EditVenue(call, 0, 0);  // as an older world left it, which had not counted yet
+    venue["state"] = int(ConstLegion::UserCellState::BOSS_DEFEAT);
+    venue["last_battle_time"] = ToText(now);
+  }
 }
 
 TEST_F(SamplePeriods, whoComesToTheTourWithoutIdolsIsGuidedOnceSheHasOne) {

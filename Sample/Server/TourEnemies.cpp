@@ -29,10 +29,9 @@ void Enemies::Heal() const {
   const Row venue = VenueAt(_call, x, y);
   const int seconds = Object().Get("enemy_heal_time").Or(0);
   const auto state = UserCellState(venue.Get("state").Or(0));
-  if (seconds < 1 || (state != UserCellState::BATTLE && state != UserCellState::BOSS_DEFEAT) ||
-      _call.now < venue.Get("last_battle_time").Or(_call.now) + TimeSpan::FromSeconds(seconds))
-    return;
-  if (state == UserCellState::BOSS_DEFEAT) CountRound();  // older worlds counted it only now
+  if (seconds < 1 || (state != UserCellState::BATTLE && state != UserCellState::BOSS_DEFEAT)) return;
+  if (state == UserCellState::BOSS_DEFEAT) CountRound();  // older worlds waited for the encore with it
+  if (_call.now < venue.Get("last_battle_time").Or(_call.now) + TimeSpan::FromSeconds(seconds)) return;
   Kept() = {};
   for (auto* field : {"state", "user_id"}) EditVenue(_call, x, y)[field] = 0;
   EditVenue(_call, x, y)["battle_progress"] = 1;
