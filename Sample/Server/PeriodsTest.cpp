@@ -201,6 +201,17 @@ TEST_F(SamplePeriods, whoComesToTheTourWithoutIdolsIsGuidedOnceSheHasOne) {
   EXPECT_EQ(lesson("index"), int(MAP_INTRODUCTION));
 }
 
+TEST_F(SamplePeriods, aGuestTakesPartInTheTourWithTheRankOfHerPartner) {
+  constexpr int GUEST = 702801, SSR = 5, SSR_PLUS = 6;
+  Settings::Set("SAMPLE_TOUR_PLAYER", "started");
+  for (int partner : {0, SSR, SSR_PLUS}) {
+    player["UserUnit"] =
+        Value::List{Row{{"user_unit_id", 1}, {"unit_id", GUEST}, {"rank", SSR}, {"ref_rank", partner}}};
+    const Value reply = Ask("Legion", "updateSlotUnit", {{"slot_id", 1}, {"user_unit_id", 1}});
+    EXPECT_EQ(reply["result_code"] == 0, partner == SSR_PLUS) << partner;
+  }
+}
+
 TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   constexpr int DAILY_PASS = 501, DAILY_POINTS = 8220102;
   auto pass = [&] { return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().front(); };

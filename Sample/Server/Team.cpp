@@ -10,14 +10,14 @@
 using namespace Engine;
 
 namespace Sample {
-int Fighter::LevelOf(const Call::Map& idol) {
-  const int shared = idol.Get("ref_level").Or(0);
-  return std::max(shared ? shared : idol.Get("level").Or(1), 1);
+static int SharedOr(const Call::Map& idol, const char* shared, const char* own) {
+  const int value = idol.Get(shared).Or(0);
+  return value ? value : idol.Get(own).Or(0);
 }
+int Fighter::LevelOf(const Call::Map& idol) { return std::max(SharedOr(idol, "ref_level", "level"), 1); }
+int Fighter::RankOf(const Call::Map& idol) { return SharedOr(idol, "ref_rank", "rank"); }
 Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
-  Fighter fighter{.unitId = idol.Get("unit_id").Or(0),
-                  .level = LevelOf(idol),
-                  .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
+  Fighter fighter{.unitId = idol.Get("unit_id").Or(0), .level = LevelOf(idol), .rank = RankOf(idol)};
   if (fighter.rank) {
     fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
     fighter.skills = SkillsOf(call, idol, fighter.rank);

@@ -14,8 +14,10 @@ struct Fighter {
 
   // From a row of the player's idols, or of those who were lent to her.
   static Fighter Of(const Call& call, const Call::Map& idol);
-  static int LevelOf(const Call::Map& idol);  // of a slot or a bond, if she has one, whatever her own is
-  void Gain(const Call::Map& status);         // its rates are those of what she has already
+  // Those of a slot or a bond, if she has one, whatever her own are.
+  static int LevelOf(const Call::Map& idol);
+  static int RankOf(const Call::Map& idol);
+  void Gain(const Call::Map& status);  // its rates are those of what she has already
   Call::Map Describe(UnitConst::TeamType side, int slot) const;
 };
 struct Team : std::array<Fighter, 5> {

@@ -2,6 +2,7 @@
 #include "Sample/Server/TourIdols.h"
 
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Team.h"
 #include "Sample/Server/TourMap.h"
 
 using namespace Engine;
@@ -14,7 +15,8 @@ constexpr int RESIDENT_RATE = 12000, PLAIN_RATE = 10000, SLOTS_LEFT_EMPTY = 2, F
 bool CanJoin(const Value& idol) {
   using namespace AppConstData::Unit;
   auto* unit = Content::Find("MstUnit", "unit_id", idol["unit_id"]);
-  return unit && unit->Get("grade") == int(Grade::Grade3) && idol["rank"].Or(0) >= int(Rank::ELITE_PLUS);
+  return unit && unit->Get("grade") == int(Grade::Grade3) &&
+         Fighter::RankOf(idol.AsMap()) >= int(Rank::ELITE_PLUS);
 }
 // It rises with the common level.
 int UnitLevel(Call& call) {

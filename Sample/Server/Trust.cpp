@@ -2,6 +2,7 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Team.h"
 #include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
@@ -31,8 +32,8 @@ Sources SourcesOf(Call& call, const Value& character) {
     auto pointsAt = [&](int rank) {
       return POINTS_FOR_IDOL + POINTS_FOR_RANK * (rank - FirstRankOf(unitId));
     };
-    sources.Add(sources.idols, idol["user_unit_id"],
-                pointsAt(std::max(idol["rank"].Or(0), idol["ref_rank"].Or(0))), pointsAt(LastRankOf(unitId)));
+    sources.Add(sources.idols, idol["user_unit_id"], pointsAt(Fighter::RankOf(idol.AsMap())),
+                pointsAt(LastRankOf(unitId)));
   }
   for (auto& memory : call.player.Get("UserMemory").AsList())
     if (isHers("MstMemory", "memory_id", memory))
