@@ -6,7 +6,6 @@
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -123,10 +122,6 @@ OPERATION(DispatchMission, finishImmediately) {
 }
 OPERATION(DispatchMission, updateDispatchMission) {
   const int count = Status(call).Get("update_count").Or(0);
-  // The next day brings other jobs, with the tickets for them.
-  if (count >= FREE_UPDATE_COUNT_BY_DAY && call.Amount(TICKET) < CONSUME_DISPATCH_MISSION_ITEM)
-    return call.Fail(ResultCode::SERVER_ERROR,
-                     "営業チケットが足りないため\n更新しても、今日は営業に出せません", "確認");
   if (count >= FREE_UPDATE_COUNT_BY_DAY &&
       !call.Pay(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID, CONSUME_ITEM_UPDATE_LINE_UP) &&
       !call.Pay(GEM, CONSUME_GEM_UPDATE_LINE_UP))

@@ -2,7 +2,6 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -26,6 +25,14 @@ static bool InStock(const Value& goods, int64_t count) {
   return goods["limit_num"].Or(0) < 0 || count <= goods["limit_num"].Or(0);
 }
 
+// A new line-up brings back what was bought: without that it would be the same one.
+static std::string WhyNotToUpdate(const Row& shelf) {
+  const bool bringsAnyBack = std::ranges::any_of(Content::Table("MarketGoods"), [&](auto& goods) {
+    return goods["limit_num"].Or(0) > 0 && shelf.Contains(goods["goods_id"].ToText());
+  });
+  return bringsAnyBack ? "" : "まだ在庫が減っていないため\n更新しても、同じ商品が並びます";
+}
+
 static void SendLineup(Call& call, const Row& category) {
   const Row shelf = Shelf(call, category);
   const int updates = shelf.Get("update_count").Or(0);
@@ -42,8 +49,9 @@ static void SendLineup(Call& call, const Row& category) {
   for (auto& line : Content::Table("MarketLine")) lines.push_back(line["text"]);
   auto& data = call.reply["UserData"].EditMap();
   data["UserMarketGoods"] = lineup;
-  data["UserMarketUpdate"] =
-      Value::List{Row{{"market_category", category.Get("market_category")}, {"update_count", updates}}};
+  data["UserMarketUpdate"] = Value::List{Row{{"market_category", category.Get("market_category")},
+                                             {"update_count", updates},
+                                             {"refusal", WhyNotToUpdate(shelf)}}};
   call.reply["MasterData"] =
       Row{{"MstMarketCategory", Content::Table("MstMarketCategory")}, {"MstMarketNavi", lines}};
 }
@@ -65,13 +73,7 @@ OPERATION(Market, updateLineup) {
   if (most >= 0 && made >= most) return call.Refuse("これ以上更新できません");
   const auto prices = Split(category->Get("reset_item_amount").ToText(), ",");  // the last one stays
   const Value price = prices[std::min(size_t(most < 0 ? 0 : made), prices.size() - 1)];
-  // A new lineup brings back what was bought: without that it would be the same one.
-  const bool bringsAnyBack = std::ranges::any_of(Content::Table("MarketGoods"), [&](auto& goods) {
-    return goods["limit_num"].Or(0) > 0 && Shelf(call, *category).Contains(goods["goods_id"].ToText());
-  });
-  if (!bringsAnyBack)
-    return call.Fail(ResultCode::SERVER_ERROR, "購入した商品がないため\n更新しても、同じ商品が並びます",
-                     "確認");
+  if (auto why = WhyNotToUpdate(Shelf(call, *category)); !why.empty()) return call.Refuse(std::move(why));
   if (!call.Pay(GEM, price.Or(0))) return call.Refuse("ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};

@@ -1,5 +1,6 @@
 #include "Screens/DispatchMission/DispatchMissionUpdateButton.h"
 
+#include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -10,6 +11,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace AppConstData::DispatchMission;
@@ -39,6 +41,9 @@ void DispatchMissionUpdateButton::SetUpdateCost(int updateCount) {
 
 void DispatchMissionUpdateButton::OnClick() {
   if (_updateCost.amount == 0) return _updateMissions();
+  // New jobs are worth their price once there are tickets to send idols out.
+  if (DispatchMissionLineup::AffordableJobCount() == 0)
+    return void(Tell("確認", "営業チケットが足りないため\n更新しても、営業に出せません"));
   const std::string name = GiftData::GetGiftName(GiftData::GiftType::ITEM, _updateCost.itemId);
   if (UserItemManager::GetAmount(_updateCost.itemId, true) < _updateCost.amount)
     return void(ShopNavigation::OfferGemPacks(name));

@@ -31,6 +31,7 @@
 #include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -95,6 +96,7 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 }
 
 void MarketSceneManager::AskUpdateLineup() {
+  if (!_updateRefusal.empty()) return void(Tell("確認", _updateRefusal));
   if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return void(ShopNavigation::OfferGemPacks());
   ShowWindow<CostConfirmWindow>(Format("ジェムを{0}消費して\nラインナップを更新します", _updateItemAmount),
                                 GEM, _updateItemAmount, Action<>(this, &MarketSceneManager::UpdateLineup));
@@ -158,8 +160,12 @@ void MarketSceneManager::ShowGoods(const APIResult& goodsList) {
 
 void MarketSceneManager::ShowRefresh(const APIResult& counters) {
   int updateCount = 0;
-  for (auto& counter : counters.Rows())
-    if (counter["market_category"].Or(0) == _category) updateCount = counter["update_count"].Or(0);
+  _updateRefusal.clear();
+  for (auto& counter : counters.Rows()) {
+    if (counter["market_category"].Or(0) != _category) continue;
+    updateCount = counter["update_count"].Or(0);
+    _updateRefusal = counter["refusal"].Or("");
+  }
 
   const auto next = MarketCategories::NextRefresh(CurrentCategory(), updateCount);
   _updateItemAmount = next.price.value_or(0);

@@ -56,6 +56,7 @@ class MarketSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> _rewards;  // the window with what was bought
   std::vector<MstMarketCategory> _mstMarketCategories;
   int64_t _updateItemAmount = 0;
+  std::string _updateRefusal;  // why a refresh would bring nothing, if the server says so
   Engine::DateTime _loadTime;
   std::vector<std::string> _naviSerifList;
   Engine::CancelSource _updateLineupCts;
