@@ -265,7 +265,10 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
   }
   const bool isDone = call.reply["result_code"] == 0;
   // What was taken or given shows at once in the player's counters, whichever operation did it.
-  if (isDone && call.player.Get("UserItem") != PlayerIn(_state).Get("UserItem")) call.Send("UserItem");
+  const auto hasChanged = [&](const char* table) {
+    return call.player.Get(table) != PlayerIn(_state).Get(table);
+  };
+  if (isDone && (hasChanged("UserItem") || hasChanged("UserItemLimited"))) call.Send("UserItem");
   if (isDone) std::swap(_state, state);
   try {
     Save();
