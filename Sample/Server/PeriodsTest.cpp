@@ -214,6 +214,7 @@ TEST_F(SamplePeriods, aGuestTakesPartInTheTourWithTheRankOfHerPartner) {
 
 TEST_F(SamplePeriods, aPassMailsWhatWasLeftAndItsPointsBeginAnew) {
   constexpr int DAILY_PASS = 501, DAILY_POINTS = 8220102;
+  player["UserAreaStage"] = Row{{"area_id", 1}, {"stage_id", 3}};  // with the missions, the pass is on sale
   auto pass = [&] { return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().front(); };
   Call giving{{}, {}, account, player, now};
   giving.Give(1010001, 1800);

@@ -523,13 +523,14 @@ TEST_F(SamplePromises, aNewLineUpOfHandPickedPacksSellsThemAgain) {
 }
 
 TEST_F(SamplePromises, aPassIsSoldOnceItsPointsCanBeEarned) {
-  auto passes = [&](int area) {
-    player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", 1}};
+  auto passes = [&](int area, int stage) {
+    player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", stage}};
     return Ask("GiftPack", "index")["GiftPackData"]["reward_data"].AsList().size();
   };
-  EXPECT_EQ(passes(1), 1u);
-  EXPECT_EQ(passes(4), 2u);
-  EXPECT_EQ(passes(6), 3u);
+  EXPECT_EQ(passes(1, 2), 0u);
+  EXPECT_EQ(passes(1, 3), 1u);
+  EXPECT_EQ(passes(4, 1), 2u);
+  EXPECT_EQ(passes(6, 1), 3u);
 }
 
 TEST_F(SamplePromises, aNewLineUpOfTheMarketIsOnlySoldWhenItBringsSomethingBack) {

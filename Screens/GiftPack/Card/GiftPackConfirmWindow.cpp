@@ -35,10 +35,10 @@ void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Acti
 
   _buttonApply->object()->SetActive(canPurchase);
   _textLack->object()->SetActive(!canPurchase);
-  const bool isSoldOut = pack.limit_num > 0 && pack.LeftCount() == 0;
-  _textLack->text = isSoldOut ? "これ以上は購入できません"
-                    : pack.payment_type == GiftPackConst::PAYMENT_TYPE_COIN ? "コインが足りません"
-                                                                            : "ジェムが足りません";
+  const bool costsCoins = pack.payment_type == GiftPackConst::PAYMENT_TYPE_COIN;
+  _textLack->text = !pack.can_purchase ? "これ以上は購入できません"
+                    : costsCoins       ? "コインが足りません"
+                                       : "ジェムが足りません";
   _buttonApply->OnlyOnClick(this, [this, onApply, given] {
     const auto choices = given ? given : SelectBoxIcon::ChoicesOrComplain(_selectBoxes);
     if (!choices) return;
