@@ -135,11 +135,12 @@ void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, 
   if (index == 0) call.Player("match") = Row{{"rival", rival.userId}, {"battles", battleCount}};
   auto start = DescribeBattle(
       call, {.name = rival.name, .player = team, .enemy = rival.TeamFor(index), .battleCount = battleCount});
-  auto& settings = start["user_battle"].EditMap()["settings"].EditMap();
-  settings["pvp"] = Row{{"player", OwnRow(call, team.Power())}, {"enemy", rival.Row()}};
-  // Every start is paid for, and the pause menu cannot tell so: no match begins anew there.
-  settings["options"] = settings["options"].Or(0) & ~int(StageConst::BattleOptions::RETRY);
+  start["user_battle"].EditMap()["settings"].EditMap()["pvp"] =
+      Row{{"player", OwnRow(call, team.Power())}, {"enemy", rival.Row()}};
   KeepBattle(call, std::move(start));
+  // Another start would cost another attempt, so no match begins anew in the pause menu. Its replays may.
+  auto& options = call.reply["user_battle"].EditMap()["settings"].EditMap()["options"];
+  options = options.Or(0) & ~int(StageConst::BattleOptions::RETRY);
 }
 void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& settle) {
   auto kept = [&] { return call.Find("battles", "id", call.Number("battle_start_id")); };

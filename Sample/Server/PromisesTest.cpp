@@ -456,10 +456,17 @@ TEST_F(SamplePromises, aTicketTellsThatSecondGuestsComeAsStarPieces) {
   EXPECT_EQ(Own().Amount(STAR_PIECE), before + 900);
 }
 
-TEST_F(SamplePromises, noMatchBeginsAnewAtTheCostOfAnotherAttempt) {
+TEST_F(SamplePromises, noMatchBeginsAnewAtTheCostOfAnotherAttemptButItsReplayMay) {
   const Value rival = Ask("PvpNormal", "getPvpData")["RivalList"].AsList().at(0)["user_id"];
-  const Value start = Ask("PvpNormal", "startBattle", {{"enemy_user_id", rival}});
-  EXPECT_EQ(start["user_battle"]["settings"]["options"].Or(-1) & int(StageConst::BattleOptions::RETRY), 0);
+  auto start = [&](const char* field, const Value& id) {
+    return Ask("PvpNormal", "startBattle", {{field, id}})["user_battle"];
+  };
+  auto canRetry = [](const Value& battle) {
+    return (battle["settings"]["options"].Or(0) & int(StageConst::BattleOptions::RETRY)) != 0;
+  };
+  const Value match = start("enemy_user_id", rival);
+  EXPECT_FALSE(canRetry(match));
+  EXPECT_TRUE(canRetry(start("user_replay_id", match["battle_start_id"])));
 }
 
 TEST_F(SamplePromises, aTicketOffersNoGuestToWhoHasHer) {
