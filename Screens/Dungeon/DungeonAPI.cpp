@@ -37,7 +37,7 @@ std::vector<std::shared_ptr<UserUnit>> DungeonAPI::GetActivePlayerUserUnitList(c
 
 static void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
   constexpr auto ALL_ARE_DOWN =
-      "アイドルが全員ダウンしています\nマップを出て「リセット」すると、最初から挑戦できます";
+      "アイドルが全員ダウンしています\nマップのメニューで「リセット」すると、最初から挑戦できます";
   order.SetEnemies(reply);
   order.parties = reply["UserPartyPlayer"].As<RecordList<UserPartyVantor>>();
   order.idols = DungeonAPI::GetActivePlayerUserUnitList(reply);

@@ -25,7 +25,7 @@ using AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH_LIVE_SKIP;
 static constexpr Vector2 SCROLL_ITEM_SIZE{176, 212};
 static constexpr float SKIP_TIME = .5f, SKIP_RESULT_TIME = 1;
 static constexpr auto ALL_ARE_DOWN =
-    "アイドルが全員ダウンしています\n「いのちの実」で回復するか、次のロケ地をお待ちください";
+    "アイドルが全員ダウンしています\n「いのちの実」で回復するか、新しいロケ地をお待ちください";
 
 static void SetTouchGuard(bool isOn) {
   Common::Inst()->Fade->SetTouchGuardArea(isOn, FadeController::FLAG_TOUCH_GUARD_SELF);
