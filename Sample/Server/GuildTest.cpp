@@ -121,6 +121,20 @@ TEST_F(SampleGuild, theRaidPaysThePlaceThatThePlayersBattlesHaveWon) {
   EXPECT_TRUE(NewestMail()["message"].ToText().contains("2位"));
 }
 
+TEST_F(SampleGuild, aPaidResetOfTheRaidOutlastsTheDay) {
+  constexpr int GEM = 1010001, DAILY = 2;
+  Sample::Call{{}, {}, account, player, now}.Give(GEM, 1000);
+  auto state = [&](const char* operation) {
+    return Ask("GuildRaid", operation)["GuildRaid"]["UserRaidData"];
+  };
+  for (int i = 0; i < DAILY; ++i) EXPECT_TRUE(Fight("GuildRaid", 1));
+  EXPECT_EQ(state("recoveryChallengeCount")["challenge_count"], DAILY);
+  EXPECT_TRUE(Fight("GuildRaid", 1));
+  now = now.AddDays(1);
+  EXPECT_EQ(state("index")["challenge_count"], DAILY + 1);
+  EXPECT_EQ(state("index")["recovery_count"], 0);
+}
+
 TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
   EXPECT_TRUE(Fight("GuildRaid", 400'000));
   player["guild_raid"].EditMap().Remove("groups");  // as in older worlds
