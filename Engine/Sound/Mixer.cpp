@@ -268,7 +268,9 @@ REGISTER OnStage(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscal
 void Mixer::Advance(double seconds) {
   // A device can go, with its plug or with the sound server, and come back.
   if (_block && SDL_GetAudioDeviceStatus(_device) == SDL_AUDIO_STOPPED) {
+    const double clock = Clock();  // it may be within a block: the silent clock goes on from there
     Close();
+    seconds += std::max(0., clock - Next());
     if (std::fmod(Next(), 2) + seconds >= 2) Open(_block);  // looks for it every two seconds
   }
   if (_device) return;
