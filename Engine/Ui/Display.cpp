@@ -88,8 +88,10 @@ void Display::Poll() {
         World::current->quit = true;
         break;
       case SDL_WINDOWEVENT:
-        if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+        if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
           Screen::width = e.window.data1, Screen::height = e.window.data2;
+          _field = {};  // the input method has to be told again where it is
+        }
         _isStale = true;
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::current->focusChanged(true);
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::current->focusChanged(false);
