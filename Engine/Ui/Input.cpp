@@ -21,7 +21,7 @@ struct Finger {
 struct State {
   std::vector<Raw> incoming, now;
   Vector2 position, wheel;
-  std::string incomingText, typed, composed;
+  std::string incomingText, typed, composed, taken;
   bool held[3] = {}, down[3] = {}, up[3] = {};
   bool keyHeld[int(KeyCode::COUNT)] = {}, keyDown[int(KeyCode::COUNT)] = {};
   std::vector<TouchPoint> touches;
@@ -44,8 +44,9 @@ const std::vector<TouchPoint>& Input::touches() { return In().touches; }
 bool Input::KeyDown(KeyCode key) { return In().keyDown[int(key)]; }
 bool Input::KeyHeld(KeyCode key) { return In().keyHeld[int(key)]; }
 Event<>& Input::back() { return In().back; }
-const std::string& Input::typed() { return In().typed; }
+std::string Input::TakeTyped() { return std::exchange(In().typed, {}); }
 const std::string& Input::composed() { return In().composed; }
+std::string Input::TakeComposed() { return In().taken = std::exchange(In().composed, {}); }
 
 void Input::Move(Vector2 p) { In().incoming.push_back({Raw::MOVE, -1, p}); }
 void Input::Press(int b) { In().incoming.push_back({Raw::PRESS, -1 - b}); }
@@ -60,14 +61,26 @@ void Input::Touch(int finger, TouchPhase phase, Vector2 p) {
 }
 void Input::PressKey(KeyCode key) { In().incoming.push_back({.kind = Raw::KEY_DOWN, .key = key}); }
 void Input::ReleaseKey(KeyCode key) { In().incoming.push_back({.kind = Raw::KEY_UP, .key = key}); }
-void Input::Type(std::string text) { In().incomingText += text; }
-void Input::Compose(std::string text) { In().composed = std::move(text); }
+void Input::Type(std::string text) {
+  // Some input methods finish by themselves what they are told to forget. It arrives when the next field is
+  // typed into, a long one in pieces.
+  if (auto& taken = In().taken; taken.starts_with(text))
+    taken.erase(0, text.size());
+  else {
+    taken.clear();
+    In().incomingText += text;
+  }
+}
+void Input::Compose(std::string text) {
+  if (!text.empty()) In().taken.clear();
+  In().composed = std::move(text);
+}
 void Input::Reset() {
   auto& in = In();
   in.incoming.clear();
   in.now.clear();
   in.position = in.wheel = {};
-  in.incomingText.clear(), in.typed.clear(), in.composed.clear();
+  in.incomingText.clear(), in.typed.clear(), in.composed.clear(), in.taken.clear();
   for (auto* list : {in.held, in.down, in.up}) std::fill_n(list, 3, false);
   std::fill(std::begin(in.keyHeld), std::end(in.keyHeld), false);
   std::fill(std::begin(in.keyDown), std::end(in.keyDown), false);
@@ -170,6 +183,9 @@ void Press(Finger& f) {
   f.click = HandlerOf<ClickHandler>(f.hit);
   f.drag = HandlerOf<DragHandler>(f.hit);
   Selectable::Select(f.press && f.press->Get<Selectable>() ? f.press : Ptr<SceneObject>());
+  // Before anything hears of it: the button that is clicked reads what was typed.
+  if (auto field = InputField::current(); field && field->object() != Selectable::selected())
+    field->Unfocus();
   auto drag = f.drag, press = f.press;
   Tell<DragHandler>(drag, [&](DragHandler& h) { h.OnTouch(f.pointer); });
   Tell<PressHandler>(press, [&](PressHandler& h) { h.OnPress(f.pointer); });

@@ -71,8 +71,9 @@ class Input {
 
   static void CancelClick(Ptr<SceneObject> object);  // the press that is under way there will be no click
   static void NextFrame();                           // takes over what came in
-  static const std::string& typed();
   static const std::string& composed();
+  // For the field that is typed into; each text is handed out once.
+  static std::string TakeTyped(), TakeComposed();
   static void Reset();
 };
 }  // namespace Engine

@@ -75,9 +75,7 @@ void InputField::Unfocus() {
   if (!_focused) return;
   _focused = false;
   Current() = {};
-  const std::string composed = Input::composed();
-  Input::Compose("");
-  Insert(composed);  // people click on without confirming it
+  Insert(Input::TakeTyped() + Input::TakeComposed());  // people click on without confirming it
   Show();
   ended(_text);
 }
@@ -89,7 +87,7 @@ void InputField::OnDisable() {
 }
 void InputField::OnUpdate() {
   if (!_focused) return;
-  if (!Input::typed().empty()) Insert(Input::typed());
+  Insert(Input::TakeTyped());
   if (!_focused) return;  // a listener ended it
   if (Input::KeyDown(KeyCode::BACKSPACE)) Erase(true);
   if (Input::KeyDown(KeyCode::DELETE)) Erase(false);
@@ -105,11 +103,6 @@ void InputField::OnUpdate() {
       return;
     }
     Insert("\n");
-  }
-  // Another control was pressed.
-  if (Input::Down() && Selectable::selected() != object()) {
-    Unfocus();
-    return;
   }
   float old = _blink;
   _blink = std::fmod(_blink + World::current->unscaledDelta, 1.f);

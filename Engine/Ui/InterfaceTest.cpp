@@ -307,6 +307,38 @@ TEST_F(Ui, controlsTellOfTheirChanges) {
   EXPECT_FALSE(drop->isOpen());
 }
 
+TEST_F(Ui, unfinishedWordsAreTakenOnce) {
+  auto name = Make::Field("Name", root, ""), comment = Make::Field("Comment", root, "");
+  auto send = Make::Button("Send", root, "決定");
+  name->Get<Element>()->position = {0, 300};
+  send->Get<Element>()->position = {0, -300};
+  std::string sent;
+  send->clicked.Add(send.get(), [&] { sent = name->text(); });
+  auto clickQuickly = [&](const auto& control) {  // it is over within a frame
+    Input::Move(Middle(control));
+    Input::Press();
+    Input::Release();
+    Frames();
+  };
+  Frames();
+  clickQuickly(name);
+  Input::Type("花");
+  Input::Compose("子さん");
+  clickQuickly(send);
+  EXPECT_EQ(sent, "花子さん");
+
+  clickQuickly(comment);
+  Input::Type("子");  // an input method hands in what it was told to forget
+  Input::Type("さん");
+  Frames();
+  EXPECT_EQ(comment->text(), "");
+  Input::Compose("子さん");
+  Input::Compose("");
+  Input::Type("子さん");
+  Frames();
+  EXPECT_EQ(comment->text(), "子さん") << "typed again";
+}
+
 TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
   auto box = Make::Box("Box", root, BoxStyle::Flat({255, 0, 0}), {100, 100});
   auto label = Make::Text("Text", root, "テキスト");
