@@ -138,7 +138,7 @@ OPERATION(UnitReinforce, acquireEquipmentExp) {
 
   RemoveMaterials(call);
   Feed(*Owned(call, id), *exp);
-  call.Send({OWNED, "UserItem"});
+  call.Send(OWNED);
 }
 
 // The items that make up this much experience; what is too little for one is left of it.
@@ -201,7 +201,7 @@ OPERATION(UnitReinforce, rankUpLegendaryEquipment) {
     if (step["rank"] == Kind(*accessory, "rank") && step["level"].Or(0) < accessory->Get("level").Or(0))
       needed += step["exp"].Or(0);
   (*accessory)["exp"] = std::max(needed, accessory->Get("exp").Or(int64_t(0)));
-  call.Send({OWNED, "UserItem"});
+  call.Send(OWNED);
 }
 
 OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
@@ -210,7 +210,7 @@ OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
     return call.Refuse("抽選できません");
   const int camp = (Owned(call, id)->Get("camp").Or(0) + call.Random(LOTTERY_CAMPS - 1)) % LOTTERY_CAMPS + 1;
   call.Player(DRAWS).EditList().push_back(Row{{"user_equipment_id", id}, {"camp", camp}});
-  call.Send({DRAWS, "UserItem"});
+  call.Send(DRAWS);
 }
 
 OPERATION(UnitReinforce, determineLegendaryEquipmentBonusCamp) {
@@ -235,7 +235,7 @@ static void RaiseCostume(Call& call, bool isRelease) {
     return call.Refuse("素材が足りません");
   (*idol)["is_exclusive_equip"] = 1;
   (*idol)["exclusive_equ_level"] = isRelease ? 0 : level + 1;
-  call.Send({"UserUnit", "UserItem"});
+  call.Send("UserUnit");
 }
 OPERATION(UnitReinforce, equipExclusiveEquipment) { RaiseCostume(call, true); }
 OPERATION(UnitReinforce, levelUpExclusiveEquipment) { RaiseCostume(call, false); }

@@ -202,7 +202,7 @@ OPERATION(Pvp, itemBuy) {
   const int64_t count = call.Count("num");
   if (call.Number("item_id") != NORMAL_TICKET || count < 1)
     return call.Refuse("このアイテムは購入できません");
-  if (!Spend(call, GEM, count * TICKET_PRICE))
+  if (!call.Pay(GEM, count * TICKET_PRICE))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Gift(call, NORMAL_TICKET, count);
 }
@@ -250,7 +250,7 @@ OPERATION(PvpNormal, startBattle) {
   if (AnswerReplay(call)) return;
   auto* rival = Challenged(call);
   if (!rival) return;
-  if (!HasFreeBattle(call) && !Spend(call, NORMAL_TICKET, 1))
+  if (!HasFreeBattle(call) && !call.Pay(NORMAL_TICKET, 1))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "挑戦券が足りません");
   Add(Today(call), "battles", 1);
   if (call.Number("is_rematch"))

@@ -76,7 +76,6 @@ static void Trade(Call& call, int64_t count, const Value::List& gifts) {
     receive(gift, amount - more);
     if (more) receive(gift, more);
   }
-  call.Send("UserItem");
   auto& data = call.reply["UserData"].EditMap();
   data["UserRandomItemResult"] = std::move(received);
   data["UserRandomItemSendResult"] = Value::List();

@@ -53,7 +53,7 @@ OPERATION(Artifact, levelUpArtifact) {
       break;
     call.Pay(GOLD, cost["gold"].Or(0));
     (*charm)["level"] = level + 1;
-    return call.Send({"UserArtifact", "UserItem"});
+    return call.Send("UserArtifact");
   }
   call.Refuse("強化できません");
 }

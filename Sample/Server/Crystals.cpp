@@ -108,7 +108,6 @@ OPERATION(RankUpMaterial, rankUp) {
   }
   if (!PayAll(call, costs)) return call.Refuse("想いの結晶が足りません");
   for (auto& item : raised) call.Give(item.Or(0), 1);
-  call.Send("UserItem");
   call.reply["AquireItemIds"] = std::move(raised);
 }
 

@@ -62,7 +62,7 @@ void SendLineup(Call& call) {
     job["dispatch_index"] = slot["dispatch_index"];
   }
   call.reply["MasterData"] = Row{{"MstDispatchMission", std::move(jobs)}};
-  call.Send({"UserDispatchMission", "UserDispatchMissionStatus", "UserItem"});
+  call.Send({"UserDispatchMission", "UserDispatchMissionStatus"});
   SendDispatchMark(call);
 }
 

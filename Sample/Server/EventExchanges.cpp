@@ -55,7 +55,6 @@ static void FillCollection(const RunningEvent& event) {
   const int fresh = Collected(event) - event.Taken("shards");
   event.Take("shards", 0, fresh);
   event.call.Give(STAR_SHARD, fresh);
-  event.call.Send("UserItem");
 
   Rows offers = RowsOf(event, "EventCollectionOffer"), milestones = RowsOf(event, "EventCollectionMilestone"),
        exchanges;
@@ -206,7 +205,6 @@ static void FillGuest(const RunningEvent& event) {
     status[key] = isDue ? 0 : event.Taken(key);
     if (isGivenCoins) event.call.Give(coin["item_id"].Or(0), SEASONED_COINS);
   }
-  event.call.Send("UserItem");
   FillTrial(event);
   event.Master()["GiftPackEventCategory"] = GUEST_GOODS;
   event.Master()["MstEventUnitExchange"] = rules;

@@ -144,7 +144,6 @@ bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) c
   }
   Take("offer", number, times);
   Grant(offer, times);
-  call.Send("UserItem");
   return true;
 }
 void RunningEvent::Send() const {

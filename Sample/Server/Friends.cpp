@@ -80,10 +80,7 @@ bool Do(Call& call, const char* what, int64_t userId) {
   if (!CanDo(call, what, userId)) return false;
   (*FindIn(call, FRIENDS, userId))[what] = call.Time();
   Add(PointsToday(call), what, 1);
-  if (what == COLLECTED_AT) {
-    call.Give(AppConstData::Item::ItemId::FRIEND_GACHAPOINT, POINTS_PER_FRIEND);
-    call.Send("UserItem");
-  }
+  if (what == COLLECTED_AT) call.Give(AppConstData::Item::ItemId::FRIEND_GACHAPOINT, POINTS_PER_FRIEND);
   return true;
 }
 bool HasPointsToExchange(Call& call) {

@@ -196,7 +196,7 @@ class Draw {
       results.push_back(Grant(_call, std::move(prize)));
     }
     if (_category != CATEGORY_FRIEND && _category != CATEGORY_CHOICE) FillGauge();
-    _call.Send({"UserItem", "UserGachaFree", "UserGachaBonus", "UserSelectGacha", "UserGachaChoice"});
+    _call.Send({"UserGachaFree", "UserGachaBonus", "UserSelectGacha", "UserGachaChoice"});
     _call.reply["UserData"].EditMap()["UserGachaResult"] = std::move(results);
   }
 
@@ -284,7 +284,6 @@ static void ConvertExpiredTickets(Call& call) {
   ticket["amount"] = count;
   call.reply["ExpiredGachaTicket"] = Rows{ticket};
   call.Give(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET, count);
-  call.Send("UserItem");
 }
 OPERATION(Gacha, index) {
   BeginDay(call);
@@ -334,7 +333,7 @@ OPERATION(Gacha, setGachaCampOpen) {
   if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。");
   OpenCamp(call, int(call.Number("open_page_id")), false);
-  call.Send({"UserGachaCamp", "UserItem"});
+  call.Send("UserGachaCamp");
 }
 OPERATION(Gacha, getSelectGachaData) {
   for (int unitId : Choosable()) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);

@@ -145,7 +145,6 @@ static void SendMasters(Call& call) {
 }
 
 void SendCatalog(Call& call) {
-  call.Send("UserItem");
   call.reply["TimeSaleData"] = TimeSales(call);
   switch (GetDataType(call.Number("get_data_type"))) {
     case GetDataType::DEFAULT:

@@ -147,7 +147,7 @@ OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
   if (!IsQualifying(call)) return call.Refuse("グランプリの期間が終了しました");
   if (BattlesToday(call) >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
-  if (BattlesToday(call) >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
+  if (BattlesToday(call) >= FREE_BATTLES && !call.Pay(GEM, BATTLE_PRICE))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(Today(call), "battles", 1);
   Season(call)["use_point"] = std::clamp<int64_t>(call.Number("use_point"), 0, OwnPoints(call));

@@ -293,7 +293,7 @@ OPERATION(Pvp, bet) {
   if (auto* bet = BetOn(call, round, block)) {
     (*bet)["position"] = position;
   } else {
-    if (!Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
+    if (!call.Pay(GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
     Season(call)["bets"].EditList().push_back(
         Row{{"round", round}, {"block", block}, {"position", position}});
   }

@@ -277,5 +277,5 @@ OPERATION(Home, getRewardQuickBattle) {
   for (auto& gift : gifts) Sample::Receive(call, gift);
   call.reply["RewardList"] = std::move(gifts);
   QuickCollections(call)["receive_quick_reward_count"] = count + 1;
-  call.Send({"UserAreaStage", "UserItem"});
+  call.Send("UserAreaStage");
 }

@@ -199,7 +199,6 @@ int Sample::FreeInteriors(Call& call, int interiorId) {
 }
 OPERATION(Hotel, index) {
   SendDorm(call);
-  call.Send("UserItem");
   call.reply["MasterData"] = Row{{"MstInteriorAnim", InteriorUses()},
                                  {"MstCharactorBehavior", Behaviors()},
                                  {"MstRandomAnim", Content::Table("HotelPose")}};
@@ -228,7 +227,6 @@ OPERATION(Hotel, openRoom3) {
   if (!call.Pay(GOLD, OPEN_ROOM3_COST)) return call.Refuse("コインが足りません");
   BuildRoom(call, BareRoom(ROOM3_ID, 3), {});
   SendDorm(call);
-  call.Send("UserItem");
 }
 OPERATION(Hotel, capUpMaxInteriorAmount) {
   const int raises = Dorm(call).Get("interior_cap_up_count").Or(0) + 1;
@@ -236,5 +234,5 @@ OPERATION(Hotel, capUpMaxInteriorAmount) {
   if (!call.Pay(GEM, CAP_UP_INTERIOR_AMOUNT_PRICE)) return call.Refuse("ジェムが足りません");
   Dorm(call)["interior_cap_up_count"] = raises;
   Dorm(call)["max_interior_amount"] = FIRST_CAP + CAP_STEP * raises;
-  call.Send({"UserHotel", "UserItem"});
+  call.Send("UserHotel");
 }

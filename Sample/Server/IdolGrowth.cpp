@@ -85,7 +85,6 @@ bool Sample::PayAll(Call& call, const Costs& costs) {
   if (std::ranges::any_of(costs, [&](auto& cost) { return call.Amount(cost.first) < cost.second; }))
     return false;
   for (auto& [item, amount] : costs) call.Pay(item, amount);
-  call.Send("UserItem");
   return true;
 }
 
@@ -216,6 +215,5 @@ OPERATION(UnitPotential, reset) {
     AddCosts(spent, *PotentialStep(*idol, level), *idol);
   for (auto& [item, amount] : spent) call.Give(item, amount);
   (*idol)["potential_level"] = 0;
-  call.Send("UserItem");
   SendIdols(call);
 }

@@ -33,7 +33,6 @@ void Sample::LevelUpIdol(Call& call, int64_t to) {
   call.Pay(ItemId::UNIT_ESSENCE, essence);
   (*unit)["level"] = to;
   Sample::SendIdols(call);
-  call.Send("UserItem");
 }
 OPERATION(UnitReinforce, setSkillCheckOff) {
   if (auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id")))

@@ -81,7 +81,6 @@ OPERATION(InteriorGacha, drawGacha) {
   for (auto [key, ids] : {std::pair("GachaResult", &drawn), {"GachaBonus", &rewards}})
     call.reply.Set(key, StoreInteriors(call, *ids));
   call.reply["GachaBonusGaugeReward"] = Row{{"add_bonus_amount", int(drawn.size())}};
-  call.Send("UserItem");
 }
 OPERATION(InteriorGacha, getGachaHistory) {
   call.reply["UserInteriorGachaHistory"] = call.Player("interior_gacha_history").AsList();

@@ -62,6 +62,5 @@ OPERATION(InteriorShop, buy) {
   BoughtToday(call)[offer["goods_id"].ToText()] = offer["bought_count"].Or(0) + 1;
   CountForDorm(call, "purchases");
   call.reply.Set("GiftList", StoreInteriors(call, {offer["interior_id"].Or(0)}));
-  call.Send("UserItem");
   SendOffers(call, interior->Get("sub_category_id"));
 }

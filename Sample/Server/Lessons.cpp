@@ -40,7 +40,7 @@ void SendLessons(Call& call) {
     for (auto& [item, amount] : NextCosts(call, job).value_or(Costs()))
       canRaise |= call.Amount(item) >= amount;
   call.reply["IsJobBuffBadgeActive"] = int(canRaise);
-  call.Send({"UserJobBuff", "UserItem"});
+  call.Send("UserJobBuff");
 }
 void Raise(Call& call, int job) {
   auto costs = NextCosts(call, job);

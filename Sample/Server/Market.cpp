@@ -77,7 +77,6 @@ OPERATION(Market, updateLineup) {
   if (!call.Pay(GEM, price.Or(0))) return call.Refuse("ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};
-  call.Send("UserItem");
   SendLineup(call, *category);
 }
 
@@ -97,7 +96,6 @@ OPERATION(Market, buy) {
                            {"gift_id", goods["item_id"]},
                            {"amount", goods["amount"].Or(0) * count},
                            {"detail_id_1", goods["camp_id"].Or(0)}}});
-  call.Send("UserItem");
   SendLineup(call, category);
 }
 

@@ -116,11 +116,6 @@ void Gathering::Take() { Keep(0); }
 void Add(Row& row, const std::string& field, int64_t amount) {
   row[field] = row.Get(field).Or(int64_t(0)) + amount;
 }
-bool Spend(Call& call, int itemId, int64_t amount) {
-  if (!call.Pay(itemId, amount)) return false;
-  call.Send("UserItem");
-  return true;
-}
 Row Gift(Call& call, int itemId, int64_t amount) {
   Row gift{{"gift_type", ITEM_GIFT}, {"gift_id", itemId}, {"amount", amount}};
   Receive(call, gift);

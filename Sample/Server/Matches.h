@@ -60,7 +60,6 @@ class Gathering {
 };
 
 void Add(Call::Map& row, const std::string& field, int64_t amount);
-bool Spend(Call& call, int itemId, int64_t amount);      // pays, and tells the client what is left
 Call::Map Gift(Call& call, int itemId, int64_t amount);  // gives it, and describes it
 
 // Starts the battle of the request's index. The first of `battleCount` begins a match.

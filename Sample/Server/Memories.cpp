@@ -18,7 +18,7 @@ OPERATION(Memory, useMemoryPiece) {
     return call.Refuse("このピースは使用できません");
   call.Player("UserMemory").EditList().push_back(Content::Map{{"memory_id", piece->Get("gift_id")}});
   UpdateTrustPoints(call);
-  call.Send({"UserMemory", "UserItem", "UserCharacter"});
+  call.Send({"UserMemory", "UserCharacter"});
 }
 OPERATION(Memory, updateMemoryAnimeState) {
   for (auto& owned : call.Player("UserMemory").EditList())

@@ -41,7 +41,7 @@ struct Call {
   Map* Find(const std::string& table, std::string_view field, const Engine::Value& value);
   // Adds to a list of the player what it does not hold yet.
   bool Note(const std::string& list, const Engine::Value& entry);
-  // Tells the client the present content of these tables.
+  // Tells the client the present content of these tables. Items that change are told without it.
   void Send(std::initializer_list<const char*> tables);
   void Send(const char* table) { Send({table}); }
   void SendMaster(const char* table);

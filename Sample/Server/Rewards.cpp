@@ -154,15 +154,14 @@ void Receive(Call& call, const Value& gift, int64_t times) {
     case UNIT:
       for (int64_t i = 0; i < amount; ++i) ReceiveIdol(call, id, detail1, detail2);
       UpdateTrustPoints(call);
-      return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
+      return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter"});
     case EQUIP:
       if (!DismantleAtOnce(call, id, amount)) ReceiveAccessories(call, gift, amount);
       return;
     case ITEM:
       if (id == AppConstData::Item::ItemId::PARTY_EXP) return GainExp(call, amount);
       if (IsSparePiece(call, id)) return Receive(call, AsReceived(call, gift), times);
-      call.Give(id, amount);
-      return call.Send("UserItem");
+      return call.Give(id, amount);
     case USER_EXP:
       return GainExp(call, amount);
     case ARTIFACT:

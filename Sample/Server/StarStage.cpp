@@ -257,7 +257,7 @@ OPERATION(PvpGlory, getEnemyDefenseParty) {
 OPERATION(PvpGlory, addBattleCount) {
   const int64_t bought = Tickets.Bought(call), total = bought + call.Count("count");
   if (total <= bought || total > EXTRA_BATTLES) return call.Refuse("これ以上は購入できません");
-  if (!Spend(call, GEM, PRICE_STEP * (total * (total + 1) - bought * (bought + 1)) / 2))
+  if (!call.Pay(GEM, PRICE_STEP * (total * (total + 1) - bought * (bought + 1)) / 2))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Tickets.Buy(call, int(total - bought));
   SendState(call);
@@ -363,8 +363,8 @@ OPERATION(PvpGloryBuff, index) {
 OPERATION(PvpGloryBuff, levelUp) {
   if (!CanBless(call)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが足りません");
   const Row next = Blessing(call.Player("UserPvpGloryBuff")["level"].Or(0) + 1);
-  Spend(call, INFLUENCE, next.Get("amount_1").Or(0));
-  Spend(call, COIN, next.Get("amount_2").Or(0));
+  call.Pay(INFLUENCE, next.Get("amount_1").Or(0));
+  call.Pay(COIN, next.Get("amount_2").Or(0));
   call.Player("UserPvpGloryBuff") = next;
   call.Send("UserPvpGloryBuff");
   call.reply["IsPvpGloryBuffBadgeActive"] = int(CanBless(call));

@@ -210,7 +210,6 @@ Content::List SugorokuGame::Achievements() const {
 }
 void SugorokuGame::Send() {
   std::erase_if(goods, [this](auto& offer) { return offer.EndTime() < call.now; });
-  call.Send("UserItem");
   auto& data = call.reply["UserData"].EditMap();
   data["UserSugoroku"] = ToValue(player);
   data["UserSugorokuMap"] = ToValue(Map());

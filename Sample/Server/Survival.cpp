@@ -206,7 +206,7 @@ OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
 OPERATION(PvpSurvival, getAdditionalTicket) {
   if (!AdmitToSeason(call)) return;
   const int purchase = Tickets.Bought(call) + 1;
-  if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
+  if (purchase > EXTRA_JACKS || !call.Pay(GEM, JACK_PRICE * purchase))
     return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "購入できませんでした");
   Tickets.Buy(call, 1);
   SendState(call);

@@ -157,6 +157,7 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
   for (int id : {IDOL, GUEST}) give(1, id, 2);  // the second is her crystal, but guests need none
   give(2, 1101, 1);
   give(4, 0, 100);
+  call.Send("UserItem");  // as the server does after each operation
   user.UpdateData(call.reply);
   EXPECT_EQ(user.ITEM.GetAmount(2050001, false), 50500);
   EXPECT_EQ(user.USER_UNIT_LIST.size(), Sample::Content::Table("UserUnit").size() + 2);

@@ -182,7 +182,6 @@ OPERATION(Legion, registerLegion) {
   if (wanted == EntryType::SERIOUS && !call.Pay(GEM, SERIOUS_ENTRY_COST))
     return call.Refuse("ジェムが足りません");
   Register(call, wanted);
-  call.Send("UserItem");
   SendStatus(call);
 }
 

@@ -124,7 +124,6 @@ void SendPage(Call& call, Page page) {
   call.reply["ResetExchangeConsumeGem"] = RESET_GEMS;
   call.reply["MasterData"] = Row{
       {"ShopTradeNavi", Value::List{*Content::Find("TourShopNavigator", "shop_trade_category", int(page))}}};
-  call.Send("UserItem");
   SendBadges(call);
 }
 
