@@ -42,9 +42,8 @@ Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
   for (auto* name :
        {"hp", "atk", "def", "agi", "critical_rate", "critical_damage", "insight", "tenacity", "heal"})
     if (const auto more = figures[name].Or(int64_t(0))) unit[name] = unit[name].Or(int64_t(0)) + more;
-  const Status inborn{.hp = own.hp, .atk = own.atk, .def = own.def, .critical_rate = own.critical_rate};
-  unit["total_power"] =
-      unit["total_power"].Or(int64_t(0)) + (inborn + added).TotalPower() - inborn.TotalPower();
+  // Power is cut to whole numbers: that of two figures together is not always the sum of both.
+  unit["total_power"] = unit["total_power"].Or(int64_t(0)) + (own + added).TotalPower() - own.TotalPower();
   for (auto& [field, value] : skills) unit[field] = value;
   if (rank) unit["rank"] = rank;
   if (followSlotId) unit["follow_index"] = followSlotId;

@@ -6,7 +6,7 @@ namespace Sample {
 // With SAMPLE_TUTORIAL a new player begins without idols at the first step, else with a party and no
 // tutorial.
 Content::Map NewPlayer();
-void PassTutorial(Content::Map& player);  // and knows the present news
+void PassTutorial(Content::Map& player);  // and knows the present news, and how to form a party
 void SendTutorialStep(Call& call);        // where the player stands, and its story
 // For who begins after the tutorial: the title asks for neither the terms nor the graphics.
 void PassTitleQuestions(int64_t accountId);
