@@ -30,6 +30,11 @@
 
 using namespace Engine;
 
+#if __has_feature(thread_sanitizer)
+// SDL guards its list of pixel formats with a lock that the sanitizer does not see.
+extern "C" const char* __tsan_default_suppressions() { return "called_from_lib:libSDL2-2.0.so"; }
+#endif
+
 namespace Sample {
 namespace {
 void PlayBefore(const std::filesystem::path& script) {

@@ -8,6 +8,11 @@ namespace Engine {
 constinit const ArtPainter* ArtPainter::first = nullptr;
 ArtPainter::ArtPainter(const char* words, int width, int height, Paint paint)
     : _words(words), _width(width), _height(height), _paint(paint), _next(std::exchange(first, this)) {}
+std::vector<std::string> ArtPainter::All() {
+  std::vector<std::string> all;
+  for (auto* p = first; p; p = p->_next) all.push_back(p->_words);
+  return all;
+}
 
 Sketch ArtOrder::Sheet(float w, float h) const {
   Sketch s(width, height);

@@ -21,6 +21,7 @@ class ArtPainter {
   // For addresses that contain the words. The longest of the fitting ones paints; a sprite's name goes before
   // its sheet's. The size is the natural one.
   ArtPainter(const char* words, int width, int height, Paint paint);
+  static std::vector<std::string> All();  // their words
 
  private:
   friend Picture PaintArt(std::string_view address, Size wanted);

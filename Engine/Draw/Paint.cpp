@@ -373,7 +373,8 @@ void Painter::PaintOn(Picture& target, Rect only) {
 // Drawn once from a distance function: flat ones as nine slices, those with a course of colour as three.
 namespace {
 std::map<std::tuple<BoxStyle, int, int>, Picture>& Boxes() {
-  static std::map<std::tuple<BoxStyle, int, int>, Picture> all;
+  // Pictures with boxes in them are painted in the background.
+  static thread_local std::map<std::tuple<BoxStyle, int, int>, Picture> all;
   return all;
 }
 const Picture& Bake(const BoxStyle& b, int w, int h, int m) {

@@ -8,6 +8,8 @@
 //            long names and huge powers
 //   hostile  other players write tags, control characters and words without end
 #pragma once
+#include <atomic>
+
 #include "Engine/Data/Random.h"
 #include "Sample/Server/Operation.h"
 
@@ -32,7 +34,7 @@ class Twister {
   void Spoil(Engine::Value& value);
   void Rewrite(Engine::Value& value);
 
-  static inline bool _hasDoneWrong = false;
+  static inline std::atomic<bool> _hasDoneWrong = false;  // set on the server's threads
   Difficulty _difficulty;
   Engine::Random _random{1};
 };
