@@ -1,5 +1,6 @@
 #include "Engine/Figure/FigureStore.h"
 
+#include <cstdio>
 #include <fstream>
 #include <sstream>
 
@@ -43,8 +44,11 @@ std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureMode
 std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
   const std::string name = address.substr(0, address.find('@'));
   for (auto& folder : Pictures::folders)
-    if (std::string text = ReadFile(folder + "/" + name + ".fig"); !text.empty())
-      return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + name + ".png"));
+    if (std::string text = ReadFile(folder + "/" + name + ".fig"); !text.empty()) try {
+        return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + name + ".png"));
+      } catch (const std::exception& error) {  // the drawn one stands in
+        std::fprintf(stderr, "%s/%s.fig: %s\n", folder.c_str(), name.c_str(), error.what());
+      }
   for (auto* d = Drawer::first; d; d = d->_next)
     if (address.starts_with(d->_prefix))
       if (auto model = d->_draw(address)) return model;

@@ -6,4 +6,6 @@
 
 namespace Engine {
 std::string EncodeSound(const SoundClip& clip);  // lossless
+// The file of the sound folders that covers an address; empty when the sound is generated.
+std::string FindRecording(const std::string& address);
 }  // namespace Engine

@@ -1,6 +1,7 @@
 #include "Engine/Sound/Sound.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
 #include <mutex>
 
@@ -92,17 +93,21 @@ void AddSoundFolder(std::string folder) {
   if (std::ranges::find(folders, folder) == folders.end()) folders.push_back(std::move(folder));
 }
 
-ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
+std::string FindRecording(const std::string& address) {
   std::vector<std::string> all;
   {
     std::lock_guard hold(mutex);
     all = folders;
   }
+  std::error_code closed;  // a folder that nobody may enter holds none
   for (auto& folder : all)
     for (const char* ending : {"", ".ogg", ".wav"})
-      if (std::string file = folder + address + ending; std::filesystem::is_regular_file(file))
-        return DecodeSound(ReadFile(file), file);
+      if (std::string file = folder + address + ending; std::filesystem::is_regular_file(file, closed))
+        return file;
+  return {};
+}
 
+static ClipRef MakeSound(const std::string& address, const SoundHints& hints) {
   Address a(address);
   if (Synth::isSilent) return std::make_shared<SoundClip>(Silence(a, hints));
   if (!a.music()) return std::make_shared<SoundClip>(Generate(a, hints));
@@ -113,9 +118,20 @@ ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
   Made::Keep(*clip, file);
   return clip;
 }
+ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
+  const std::string file = FindRecording(address);
+  return file.empty() ? MakeSound(address, hints) : DecodeSound(ReadFile(file), file);
+}
 Task<ClipRef> LoadSound(std::string address, SoundHints hints, Token token) {
   return Background(
-      [address = std::move(address), hints = std::move(hints)] { return LoadSoundNow(address, hints); },
+      [address = std::move(address), hints = std::move(hints)] {
+        try {
+          return LoadSoundNow(address, hints);
+        } catch (const std::exception& error) {
+          std::fprintf(stderr, "%s\n", error.what());
+          return MakeSound(address, hints);
+        }
+      },
       std::move(token));
 }
 std::optional<GeneratedMusic> FindGeneratedMusic(const std::string& address, int bpm) {

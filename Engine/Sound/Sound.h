@@ -15,8 +15,9 @@ struct SoundError : std::runtime_error {
 };
 
 // Made or read on another thread. Songs and music are kept in the data folder and are quick the next time.
-// Fails with a SoundError for a real file that cannot be read, never for a missing one.
+// A real file that cannot be read is told of, and its stand-in sounds.
 Task<ClipRef> LoadSound(std::string address, SoundHints hints = {}, Token token = {});
+// The same at once. Fails with a SoundError for a real file that cannot be read, never for a missing one.
 ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints = {});
 // A recording of any usual kind, given as the bytes of its file.
 ClipRef DecodeSound(std::string_view file, const std::string& name);
