@@ -1,6 +1,7 @@
 // The sample world's songs and music. The pieces themselves are generated from their numbers.
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Json.h"
+#include "Engine/Sound/Recording.h"
 #include "Engine/Sound/Sound.h"
 #include "Sample/Server/ContentPack.h"
 #include "Scripts/Common/GiftData.h"
@@ -96,6 +97,7 @@ CONTENT_TABLE(MstSong) {
 MADE_ASSET(loopPoints, "Sound/Setting/MusicLoopPoint.asset") {
   Value::List rows;
   for (auto& p : Pieces()) {
+    if (!FindRecording(p.address).empty()) continue;  // a real piece is repeated whole
     auto piece = *FindGeneratedMusic(p.address);
     rows.push_back(
         Value::Map{{"MusicId", p.musicId}, {"StartTime", piece.loopStart}, {"EndTime", piece.loopEnd}});

@@ -183,14 +183,15 @@ static std::string TimeOf(const std::filesystem::directory_entry& file) {
 static std::string ChecksumOf(const std::filesystem::directory_entry& file) {
   return std::to_string(Engine::Archive::Checksum(ReadOwnFile(file.path().string()).value_or("")));
 }
-// The folder of the packed assets. They are packed again when the content or the program has changed, and
-// when a packed file was damaged.
+// The folder of the packed assets. They are packed again when the content, the program or the loop points of
+// the music have changed, and when a packed file was damaged.
 const std::string& GameServer::PackedContent() {
   if (!_packed.empty()) return _packed;
   const std::string folder = DataFolder() + "sample-content/",
                     stamp = DataFolder() + "sample-content.made-from";
   const std::string from = Marks(ProgramFolder() + "Sample/Content", TimeOf) +
-                           TimeOf(std::filesystem::directory_entry("/proc/self/exe"));
+                           TimeOf(std::filesystem::directory_entry("/proc/self/exe")) +
+                           ContentPack::Make("Sound/Setting/MusicLoopPoint.asset");
   if (ReadOwnFile(stamp) != from + Marks(folder, ChecksumOf)) {
     std::filesystem::remove_all(folder);
     auto& version = Content::Record("ContentVersion");
