@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <filesystem>
 #include <thread>
 
 #include "Engine/Data/Suggest.h"
@@ -116,6 +117,8 @@ bool Run() {
   if (HasOption("--settings")) Settings::Load(Option("--settings"));
   CheckSettings();
   if (const std::string& folder = Settings::Text("ASSET_FOLDER"); folder != "none") {
+    if (!std::filesystem::is_directory(folder))
+      throw std::invalid_argument("ASSET_FOLDER: there is no folder " + folder);
     Pictures::folders = {folder};
     AddSoundFolder(folder);
   }

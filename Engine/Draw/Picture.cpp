@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <cstdio>
 #include <cstring>
 #include <limits>
 #include <list>
@@ -339,6 +340,7 @@ static Picture Make(std::string_view address, Size wanted) {
       if (SDL_RWops* f = SDL_RWFromFile(file.c_str(), "rb")) {
         SDL_RWclose(f);
         if (auto p = Pictures::FromFile(file)) return p;
+        std::fprintf(stderr, "%s is no PNG or JPEG of at most 16 million pixels\n", file.c_str());
       }
     }
   return PaintArt(address, wanted);
