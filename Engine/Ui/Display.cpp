@@ -123,6 +123,7 @@ void Display::Poll() {
         break;
       case SDL_KEYDOWN:
       case SDL_KEYUP: {
+        if (e.type == SDL_KEYDOWN) Input::BeginTyping();
         auto key = CodeOf(e.key.keysym.sym);
         if (key == KeyCode::COUNT) break;
         if (e.type == SDL_KEYUP) {

@@ -71,8 +71,9 @@ void Input::Type(std::string text) {
     In().incomingText += text;
   }
 }
+void Input::BeginTyping() { In().taken.clear(); }
 void Input::Compose(std::string text) {
-  if (!text.empty()) In().taken.clear();
+  if (!text.empty()) BeginTyping();
   In().composed = std::move(text);
 }
 void Input::Reset() {

@@ -68,6 +68,7 @@ class Input {
   static void PressKey(KeyCode key), ReleaseKey(KeyCode key);
   static void Type(std::string text);     // from the keyboard or an input method
   static void Compose(std::string text);  // what the input method has not finished yet
+  static void BeginTyping();              // a key that no input method takes: what follows is new
 
   static void CancelClick(Ptr<SceneObject> object);  // the press that is under way there will be no click
   static void NextFrame();                           // takes over what came in

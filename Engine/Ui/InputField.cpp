@@ -124,7 +124,7 @@ void InputField::Show() {
       label->Get<Element>()->Fill(28, 20, 28, 12);
     }
   textLabel->text = Written(shown(_text.substr(0, _caret))) +
-                    (_composed.empty() ? "" : "<u>" + Written(_composed) + "</u>") +
+                    (_composed.empty() ? "" : "<u>" + Written(shown(_composed)) + "</u>") +
                     (_focused && _blink < .5f ? "|" : "") + Written(shown(_text.substr(_caret)));
   if (placeholder) placeholder->object()->SetActive(_text.empty() && !_focused);
 }

@@ -337,6 +337,15 @@ TEST_F(Ui, unfinishedWordsAreTakenOnce) {
   Input::Type("子さん");
   Frames();
   EXPECT_EQ(comment->text(), "子さん") << "typed again";
+
+  Input::Compose("2024");
+  clickQuickly(name);
+  for (auto key : {"2", "0", "2", "4"}) {  // the same once more, with the input method off
+    Input::BeginTyping();
+    Input::Type(key);
+  }
+  Frames();
+  EXPECT_EQ(name->text(), "花子さん2024");
 }
 
 TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
