@@ -100,13 +100,23 @@ Task<> FriendWindow::Reload() {
   co_await Seconds(RELOAD_PAUSE, token());
   _buttonReload->interactable = true;
 }
+static std::string WithNarrowDigits(std::string_view text) {  // input methods write １２３ for 123
+  std::string out;
+  for (auto c : Characters(text))
+    if (c >= "０" && c <= "９")
+      out += char('0' + c.back() - std::string_view("０").back());
+    else
+      out += c;
+  return out;
+}
 Task<> FriendWindow::Search() {
   const std::string text = _inputSearch->text();
   if (text.empty() || text == _lastSearchedText) co_return;
   if (LengthOf(text) > SEARCH_LENGTH_MAX) co_return void(Tell("名前は15文字以内です"));
   if (LengthOf(text) < SEARCH_LENGTH_MIN) co_return void(Tell("名前は2文字以上入力してください"));
-  if (int64_t userId; Value(text).Convert(userId) == Conversion::OK)
-    co_await Send("searchFriend", {{"target_id", text}});
+  const std::string id = WithNarrowDigits(text);
+  if (int64_t userId; Value(id).Convert(userId) == Conversion::OK)
+    co_await Send("searchFriend", {{"target_id", id}});
   else
     co_await Send("searchFriendByName", {{"user_name", text}});
   _lastSearchedText = text;
