@@ -120,7 +120,7 @@ SugorokuChore::Lines SugorokuChore::Roll::AtTheEnd() const {
 }
 
 Task<> SugorokuChore::ExecuteSugoroku(AssistantRun::Ref run) {
-  Player player = PlayerOf(co_await run->Ask("Sugoroku", "index"));
+  Player player = PlayerOf(co_await run->Do("Sugoroku", "index"));
   if (player.other_user_id > 0) {
     run->Say("自分たちのイベントから移動中のため進行できません");
     co_return co_await run->Pause();

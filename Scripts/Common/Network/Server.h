@@ -4,9 +4,9 @@
 //   const APIResult reply =
 //       co_await Server::Change("Home", "setFavoriteUnit", {{"unit_id", id}}).With(token());
 //
-// `Ask` is for what is only read: the reply is the asker's alone, and is dropped with him. `Change` is for
-// whatever changes or brings what the player owns: its reply is merged when it arrives, whatever has become
-// of the page; `.With` ends only the wait, so that what follows touches a page that is still there.
+// `Ask` is for what is only read: the reply, items apart, is the asker's alone and goes with him. `Change`
+// is for whatever changes or brings what the player owns: its reply is merged when it arrives, whatever has
+// become of the page; `.With` ends only the wait, so that what follows touches a page that is still there.
 //
 // Until the asker goes on, the player can neither touch anything nor press the back key. A request that the
 // player gives up after a failure ends its asker as cancelled.

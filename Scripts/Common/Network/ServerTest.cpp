@@ -13,6 +13,7 @@ using namespace Engine;
 OPERATION(Test, level) {
   Value::Map player{{"ReferenceLevel", call.Number("level")}};
   if (call.Number("has_broken_music")) player["UserMusic"] = Value::List{"no record"};
+  call.Give(AppConstData::Item::ItemId::SUGOROKU_COIN, call.Number("coins"));
   call.reply["UserData"] = std::move(player);
 }
 
@@ -28,6 +29,9 @@ struct SlowServer : TestWorld {
   }
   static Value::Map To(int level) { return {{"level", level}}; }
   static int Level() { return UserData::Inst().LEVEL_SYNC_REFERENCE_LEVEL; }
+  static int64_t Coins() {
+    return UserItemManager::GetAmount(AppConstData::Item::ItemId::SUGOROKU_COIN, true);
+  }
   static bool IsBarred() { return Common::Inst()->IsTapGuardEnabled(); }
   bool Idle() {
     return Wait([] { return !Common::Inst()->NetManager->IsLoading(); });
@@ -41,11 +45,12 @@ struct SlowServer : TestWorld {
 
 TEST_F(SlowServer, changesArriveThoughTheirPageHasGone) {
   Follow(Server::Change("Test", "level", To(5)), page.token(), &log).Forget();
-  Follow(Server::Ask("Test", "level", To(6), page.token()), {}, &log).Forget();
+  Follow(Server::Ask("Test", "level", {{"level", 6}, {"coins", 9}}, page.token()), {}, &log).Forget();
   Steps(10);
   page.Cancel();
   EXPECT_TRUE(Idle());
   EXPECT_EQ(Level(), 5) << "a question is only for who asked it";
+  EXPECT_EQ(Coins(), 9) << "but what the player has is told once only";
   EXPECT_EQ(log, "");
   Follow(Server::Change("Test", "level", To(7)), {}, &log).Forget();
   EXPECT_TRUE(Idle());
