@@ -170,8 +170,8 @@ TEST_F(Dialogs, aHelpPageOpensWhateverItsTutorialLacks) {
   EXPECT_EQ(Errors::Take().size(), 1u);
 }
 
-// Opened bare. The others are walked through by the tests and scripts of their
-// features.
+// Opened bare; the others are walked through by the tests and scripts of their features. What asks the server
+// goes when the player gives up its request, and opens at the second try.
 TEST_F(Dialogs, everyNameOpens) {
   using enum WindowName;
   const std::set<WindowName> notBare = {
@@ -192,16 +192,28 @@ TEST_F(Dialogs, everyNameOpens) {
       EVENT_CHEERING_RANKING, RESET_RANK_UP_ITEM, GALGE_ENEMY_INFO,
       // They belong to an open dorm.
       HOTEL_FRIEND, HOTEL_LIKE_HISTORY, INTERIOR_STORAGE, HOTEL_BONUS_WINDOW, INTERIOR_GACHA};
+  const std::set<WindowName> usableWithoutReply = {GUILD_SEARCH, PREREGISTER_RECEIVE_REWARD_WINDOW};
   ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
   for (auto& [name, value] : NamesOf(WindowName{}).items) {
     if (notBare.contains(WindowName(value))) continue;
     SCOPED_TRACE(name);
+    const auto net = Common::Inst()->NetManager;
+    server->Break(Sample::Fault::busy, 1, false);
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
+    Steps(3);
+    if (net->IsLoading()) {
+      ASSERT_TRUE(Wait([] { return Windows()->GetOpenWindowCount(LayerName::OVERLAY) > 0; }));
+      Windows()->CloseAllWindow(LayerName::OVERLAY).Forget();
+      net->RecoverFromError(false);
+      if (!usableWithoutReply.contains(WindowName(value)))
+        EXPECT_TRUE(Closed()) << "it stays, with nothing in it";
+      Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
+    }
+    server->Break(Sample::Fault::none);
     EXPECT_TRUE(Open());
     Windows()->CloseAllWindow().Forget();
     ASSERT_TRUE(Closed());
     EXPECT_EQ(Errors::Take(), std::vector<std::string>{});
-    const auto net = Common::Inst()->NetManager;
     if (Wait([&] { return !net->IsLoading(); }, 10)) continue;
     ADD_FAILURE() << "its request was refused";
     net->RecoverFromError(false);

@@ -20,7 +20,7 @@ FIELDS_IN(AchievementWindow, VantorWindow, _templateItem, _scroll, _imageAcheive
 static constexpr float GAUGE_LENGTHS_PER_SECOND = 2;
 
 void AchievementWindow::Init(Action<> onBadgeChanged) { _onBadgeChanged = onBadgeChanged; }
-Task<> AchievementWindow::Begin() {
+Task<> AchievementWindow::Prepare(Token) {
   _btnInfo->OnlyOnClick(this, [] { ShowWindow<InfoWindow>("Achievement"); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   co_await Request("getAchievement");

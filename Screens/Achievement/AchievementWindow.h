@@ -15,11 +15,10 @@ class AchievementWindow : public VantorWindow {
   static Missions InListOrder(Missions missions);
 
  protected:
-  void OnStart() override { Begin().Forget(); }
+  Engine::Task<> Prepare(Engine::Token token) override;
   void OnUpdate() override;
 
  private:
-  Engine::Task<> Begin();
   Engine::Task<APIResult> Request(std::string operation, NetManager::Parameters parameters = {});
   void LoadPoint(const APIResult& point);
   void ShowCategory();

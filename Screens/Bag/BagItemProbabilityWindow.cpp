@@ -27,14 +27,14 @@ static Ptr<SceneObject> ShownCopy(Ptr<SceneObject> pattern, Ptr<SceneObject> par
 }
 
 void BagItemProbabilityWindow::Create(int itemId) {
-  if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId))
-    ShowWindow<BagItemProbabilityWindow>(*item);
+  if (MasterData::Inst().MASTER_ITEM_LIST.Contains(itemId)) ShowWindow<BagItemProbabilityWindow>(itemId);
 }
-Task<> BagItemProbabilityWindow::Init(MstItem mstItem) {
+Task<> BagItemProbabilityWindow::Prepare(Token token) {
   attentionText->text = GachaConst::PROBABILITY_ATTENTION_TEXT;
-  auto lots = co_await ItemLots::Load(mstItem.item_id, token());
-  if (mstItem.category == int(ItemCategory::ITEM_GET_RAND) &&
-      mstItem.type == int(ItemType::GET_RANDOM_UNIT_CAMP))
+  auto lots = co_await ItemLots::Load(_itemId, token);
+  auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(_itemId);
+  if (item && item->category == int(ItemCategory::ITEM_GET_RAND) &&
+      item->type == int(ItemType::GET_RANDOM_UNIT_CAMP))
     AddCampTables(lots);
   else
     AddTable(lots);

@@ -39,7 +39,9 @@ void BagItemSelectEquipmentWindow::Init(int itemId, Action<> onClick) {
     choice.button->OnlyOnClick(this, [this, index = index++] { SelectEquipment(index); });
   btnYesButton->OnlyOnClick(this, [this, onClick] { return Confirm(onClick); });
   UpdateConfirmButton();
-  if (Is(GET_SELECT_EQUIPMENT_NO_TYPE)) LoadChoices().Forget();
+}
+Task<> BagItemSelectEquipmentWindow::Prepare(Token) {
+  if (Is(GET_SELECT_EQUIPMENT_NO_TYPE)) co_await LoadChoices();
 }
 
 void BagItemSelectEquipmentWindow::Mark(const std::vector<Choice>& choices, int index) {

@@ -18,6 +18,9 @@ class BagItemSelectEquipmentWindow : public VantorWindow {
   // One of each kind, the most advanced first. Label 0 admits all.
   static std::vector<std::shared_ptr<UserUnit>> Wearers(int equipType, int campId);
 
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
+
  private:
   struct Choice {
     Engine::Ptr<Engine::Button> button;

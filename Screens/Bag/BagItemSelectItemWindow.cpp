@@ -37,29 +37,32 @@ bool BagItemSelectItemWindow::CanShowItem(const MstItemLot& lot) {
          !UserData::Inst().USER_MEMORY_LIST.Find(&UserMemory::memory_id, item->gift_id);
 }
 
-Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootItemDescription) {
+void BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootItemDescription) {
+  _itemId = itemId;
+  _isRootItemDescription = isRootItemDescription;
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
-  if (!item) co_return;
+  if (!item) return;
   _userItemAmount = ItemUse::OwnedAmount(*item);
   _head->Show(*item, _userItemAmount);
   buttonUse->interactable = false;
-  buttonUse->OnlyOnClick(this, [this, itemId, onClick] { return Use(itemId, onClick); });
+  buttonUse->OnlyOnClick(this, [this, onClick] { return Use(onClick); });
   buttonUse->object()->SetActive(!isRootItemDescription);
   buttonClose->object()->SetActive(!isRootItemDescription);
   _howToOpen->SetActive(isRootItemDescription);
-
-  const auto lots = co_await ItemLots::Load(itemId, token());
+}
+Task<> BagItemSelectItemWindow::Prepare(Token token) {
+  const auto lots = co_await ItemLots::Load(_itemId, token);
   _isUnit = !lots.empty() && lots.front().gift_type == int(GiftData::GiftType::UNIT);
-  ShowTexts(isRootItemDescription);
+  ShowTexts();
   for (auto& lot : lots)
-    if (CanShowItem(lot)) AddEntry(lot, isRootItemDescription);
+    if (CanShowItem(lot)) AddEntry(lot);
   OnCountChanged();
 }
 
-void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
-  _textSelected->object()->SetActive(_isUnit && !isRootItemDescription);
+void BagItemSelectItemWindow::ShowTexts() {
+  _textSelected->object()->SetActive(_isUnit && !_isRootItemDescription);
   textTitle->text = _isUnit ? "アイドル選択" : "アイテム選択";
-  if (isRootItemDescription)
+  if (_isRootItemDescription)
     textDescription->text =
         _isUnit ? "下記のアイドルから1人選んで獲得できます" : "下記のアイテムから1つ選んで獲得できます";
   else
@@ -67,12 +70,12 @@ void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
         _isUnit ? "獲得するアイドルを選択してください" : "獲得するアイテムを選択してください";
 }
 
-void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDescription) {
-  const auto& content = _isUnit || isRootItemDescription ? scrollContentUnit : scrollContentItem;
+void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot) {
+  const auto& content = _isUnit || _isRootItemDescription ? scrollContentUnit : scrollContentItem;
   content->SetActive(true);
   auto entry = CopyView(_entryTemplate, content);
   entry->object()->name = Format("Lot{0}", lot.gift_id);
-  if (isRootItemDescription) return entry->SetDisplayOnly(lot);
+  if (_isRootItemDescription) return entry->SetDisplayOnly(lot);
   entry->Init(lot, {this, [this, id = lot.gift_id] { OnSelectUnit(id); }},
               {this, &BagItemSelectItemWindow::OnCountChanged});
   _boxPartsList.push_back(entry);
@@ -92,7 +95,7 @@ void BagItemSelectItemWindow::OnCountChanged() {
   buttonUse->interactable = !_isUnit && total > 0;
 }
 
-Task<> BagItemSelectItemWindow::Use(int itemId, Action<> onClick) {
+Task<> BagItemSelectItemWindow::Use(Action<> onClick) {
   std::vector<int> ids, counts;
   if (_isUnit) ids = {_selectedGiftId}, counts = {1};
   for (auto& entry : _boxPartsList)
@@ -102,7 +105,7 @@ Task<> BagItemSelectItemWindow::Use(int itemId, Action<> onClick) {
     }
   co_await ItemUse::Send(
       "GetSelectItem",
-      {{"item_id", itemId}, {"get_item_id", Join(",", ids)}, {"use_count", Join(",", counts)}}, onClick,
+      {{"item_id", _itemId}, {"get_item_id", Join(",", ids)}, {"use_count", Join(",", counts)}}, onClick,
       token(), ItemUse::Idols::NEW_AS_ELITE);
   Close();
 }

@@ -13,14 +13,17 @@ class BagItemSelectItemWindow : public VantorWindow {
   // A box may hold boxes: up to three of these windows lie above each other, a fourth does not open.
   static void Create(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
   static bool CanShowItem(const MstItemLot& lot);
-  Engine::Task<> Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
+  void Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
-  void ShowTexts(bool isRootItemDescription);
-  void AddEntry(const MstItemLot& lot, bool isRootItemDescription);
+  void ShowTexts();
+  void AddEntry(const MstItemLot& lot);
   void OnSelectUnit(int unitId);
   void OnCountChanged();
-  Engine::Task<> Use(int itemId, Engine::Action<> onClick);
+  Engine::Task<> Use(Engine::Action<> onClick);
 
   Engine::Ptr<Engine::Label> textTitle, textDescription, _textSelected;
   Engine::Ptr<BagItemHeadView> _head;
@@ -30,6 +33,6 @@ class BagItemSelectItemWindow : public VantorWindow {
 
   std::vector<Engine::Ptr<BagSelectBoxItemParts>> _boxPartsList;
   int64_t _userItemAmount = 0;
-  int _selectedGiftId = 0;
-  bool _isUnit = false;
+  int _itemId = 0, _selectedGiftId = 0;
+  bool _isRootItemDescription = false, _isUnit = false;
 };

@@ -11,9 +11,9 @@ FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabVie
 
 static constexpr const char* IMAGE_FOLDER = "help";
 
-Task<> HelpWindow::Init() {
+Task<> HelpWindow::Prepare(Token token) {
   _closeButton->OnlyOnClick(this, [this] { Close(); });
-  for (auto& category : co_await HelpAPI::LoadIndex(token())) {
+  for (auto& category : co_await HelpAPI::LoadIndex(token)) {
     auto row = _mainItem->object()->Clone(_tabView->content->object());
     row->SetActive(true);
     _mainItemList.push_back(row->Get<HelpItem>());

@@ -8,8 +8,10 @@ struct MstHelp;
 class HelpWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Task<> Init();
   void ResetSelectTab();
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void OpenSubItem(const MstHelp& page);

@@ -12,10 +12,14 @@ using namespace Engine;
 COMPONENT(EquipmentCampProbabilityWindow)
 FIELDS_IN(EquipmentCampProbabilityWindow, VantorWindow, _rowTemplate)
 
-Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName,
-                                            std::string functionName) {
+void EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName, std::string functionName) {
+  _goodsId = goodsId;
+  _controllerName = std::move(controllerName);
+  _functionName = std::move(functionName);
+}
+Task<> EquipmentCampProbabilityWindow::Prepare(Token token) {
   const APIResult reply =
-      co_await Server::Change(controllerName, functionName, {{"goods_id", goodsId}}).With(token());
+      co_await Server::Change(_controllerName, _functionName, {{"goods_id", _goodsId}}).With(token);
   SetCampContents(reply["MasterData"]["CampBonusLot"].As<Table<MstEquipmentCampBonusLot>>());
 }
 

@@ -10,10 +10,15 @@ class CampBonusProbabilityView;
 class EquipmentCampProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Task<> Init(int goodsId, std::string controllerName, std::string functionName);
+  void Init(int goodsId, std::string controllerName, std::string functionName);
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetCampContents(const Table<MstEquipmentCampBonusLot>& lots);
 
   Engine::Ptr<CampBonusProbabilityView> _rowTemplate;
+  int _goodsId = 0;
+  std::string _controllerName, _functionName;
 };

@@ -2,6 +2,7 @@
 
 #include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
 #include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -19,7 +20,8 @@ Task<> AccountDeleteWindow::Begin() {
   co_await LoadPlayers();
 }
 Task<> AccountDeleteWindow::LoadPlayers() {
-  co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
+  const auto hub = Common::Inst();
+  if (!co_await UnlessDropped(hub->AccountManager->LoadData(hub->NetManager), token())) co_return Close();
   ShowPlayers();
 }
 void AccountDeleteWindow::ShowPlayers() {

@@ -21,12 +21,10 @@ void TermsOfUseWindow::Init(Ptr<Button> onStartBtn) {
     if (onStartBtn) onStartBtn->Press();
   });
   _closeButton->clicked.Add(this, [this] { Close(); });
-  ShowTerms().Forget();
 }
 // Nobody agrees to what is not there yet.
-Task<> TermsOfUseWindow::ShowTerms() {
-  _agreementBtn->interactable = false;
-  const Texts texts = co_await Load(token());
+Task<> TermsOfUseWindow::Prepare(Token token) {
+  const Texts texts = co_await Load(token);
   ShowText(texts.TermsOfUse);
   _agreementBtn->interactable = !texts.TermsOfUse.empty();
 }

@@ -11,8 +11,10 @@ class TermsOfUseWindow : public LegalTextWindow {
   void Init(Engine::Ptr<Engine::Button> onStartBtn);  // pressed again after the agreement
   static Engine::Task<Texts> Load(Engine::Token token = {});
 
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
+
  private:
-  Engine::Task<> ShowTerms();
   void SetAgreement(bool isAgreement);
 
   Engine::Ptr<Engine::Button> _closeButton, _privacyPolicyBtn, _agreementBtn, _okBtn;

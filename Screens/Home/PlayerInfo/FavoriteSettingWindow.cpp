@@ -25,12 +25,12 @@ static std::vector<int> ReadIds(const std::string& text) {
   return ids;
 }
 
-Task<> FavoriteSettingWindow::Init(Action<> onOKAction) {
+Task<> FavoriteSettingWindow::Prepare(Token token) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
-  auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());
+  auto reply = co_await Server::Ask("Home", "getFrameData", {}, token);
   const auto frameIds = ReadIds(reply["FavoriteIconFrame"].Or(""));
-  _btnOK->OnlyOnClick(this, [this, onOKAction] { return SaveFavoriteInfo(onOKAction); });
+  _btnOK->OnlyOnClick(this, &FavoriteSettingWindow::SaveFavoriteInfo);
   SetUnitScroll();
   _verticalListFrame->Init(_favoriteIconTemplate->object());
   _toggleTab->OnChangeTab = [this, frameIds](int) {
@@ -63,10 +63,10 @@ void FavoriteSettingWindow::Choose(int unitId, int frameId) {
   _verticalListFrame->ForEach<FrameSelect>(
       [frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
 }
-Task<> FavoriteSettingWindow::SaveFavoriteInfo(Action<> onOKAction) {
+Task<> FavoriteSettingWindow::SaveFavoriteInfo() {
   co_await Server::Change("Home", "setFavoriteUnit",
                           {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}})
       .With(token());
-  onOKAction();
+  _onOKAction();
   Close();
 }

@@ -11,13 +11,16 @@ class FavoriteSettingWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "Home::FavoriteSettingWindow";
-  Engine::Task<> Init(Engine::Action<> onOKAction);
+  void Init(Engine::Action<> onOKAction) { _onOKAction = onOKAction; }
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void SetUnitScroll();
   void OnShowItemFrame(FrameSelect& cell, int frameId);
   void Choose(int unitId, int frameId);
-  Engine::Task<> SaveFavoriteInfo(Engine::Action<> onOKAction);
+  Engine::Task<> SaveFavoriteInfo();
 
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
   Engine::Ptr<ToggleTab> _toggleTab;
@@ -26,4 +29,5 @@ class FavoriteSettingWindow : public VantorWindow {
   Engine::Ptr<FrameSelect> _favoriteIconTemplate;
   Engine::Ptr<Engine::Button> _btnOK, _btnCancel;
   int _favoriteUnitId = 0, _favoriteFrameId = 0;
+  Engine::Action<> _onOKAction;
 };

@@ -11,12 +11,14 @@ class PlayerInfoWindow : public VantorWindow {
   void Init(int64_t userID, Engine::Action<> onFriendBlock = {}, Engine::Action<> onFriendDelete = {},
             Engine::Action<> onFriendRequest = {}, bool canEdit = false);
 
- private:
-  Engine::Task<> Load(int64_t userID, bool canEdit);
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
+ private:
   Engine::Ptr<PlayerInfoPanel> _playerInfo;
   Engine::Ptr<ProfileFriendButtons> _friendButtons;
   Engine::Ptr<Engine::SceneObject> _ownButtons;
-  Engine::Ptr<Engine::CanvasGroup> _canvasInfoPanel;
   Engine::Ptr<Engine::Button> _btnClose;
+  int64_t _userID = 0;
+  bool _canEdit = false;
 };

@@ -25,9 +25,8 @@ void SugorokuAchievementParts::Init(const MstSugorokuAchievement& step, Action<>
   _buttonReceive->OnlyOnClick(this, onReceive);
 }
 
-Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
-  _manager = manager;
-  CreateParts(co_await SugorokuAPI::GetAchievement().With(token()));
+Task<> SugorokuAchievementWindow::Prepare(Token token) {
+  CreateParts(co_await SugorokuAPI::GetAchievement().With(token));
 }
 // The badge follows the reply also when this window has gone meanwhile.
 void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {

@@ -22,7 +22,10 @@ class SugorokuAchievementParts : public Engine::Component {
 class SugorokuAchievementWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Task<> Init(Engine::Ptr<SugorokuSceneManager> manager);
+  void Init(Engine::Ptr<SugorokuSceneManager> manager) { _manager = manager; }
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   void CreateParts(const APIResult& reply);

@@ -34,8 +34,8 @@ void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log) {
   _textVisitTimeAgo->text = ago.unit;
 }
 
-Task<> SugorokuVisitLogWindow::Init() {
-  const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token());
+Task<> SugorokuVisitLogWindow::Prepare(Token token) {
+  const APIResult reply = co_await SugorokuAPI::GetVisitLog().With(token);
   const APIResult userData = reply["UserData"];
   _textVisitorCount->text = std::to_string(userData["UserSugorokuVisitorCount"].Or(0));
   _verticalList->Init(_templateLog->object(), _templateLog->Get<Element>()->size, _spacing, 1);

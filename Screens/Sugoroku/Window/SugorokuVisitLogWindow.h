@@ -20,7 +20,9 @@ class SugorokuVisitLogParts : public Engine::Component {
 class SugorokuVisitLogWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  Engine::Task<> Init();
+
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
 
  private:
   Engine::Ptr<Engine::Label> _textVisitorCount;

@@ -25,8 +25,8 @@ FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNo
 static constexpr int GOLD = AppConstData::Item::ItemId::GOLD;
 
 void PvpExtraBetWindow::Init(int blockID, Action<> onReceived) {
+  _blockID = blockID;
   _onReceived = onReceived;
-  Load(blockID).Forget();
 }
 std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
   constexpr int64_t HUNDRED_MILLION = 100'000'000, HUNDRED_THOUSAND = 100'000;
@@ -34,12 +34,11 @@ std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
   if (gold >= HUNDRED_THOUSAND) return Format("{0}0万", gold / HUNDRED_THOUSAND);
   return std::to_string(gold);
 }
-Task<> PvpExtraBetWindow::Load(int blockID) {
-  _blockID = blockID;
+Task<> PvpExtraBetWindow::Prepare(Token token) {
   for (auto& button : {_buttonClose, _buttonCancel}) button->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &PvpExtraBetWindow::ReceiveBetGold);
   SetData(co_await Server::Change("Pvp", "getExtraBet", {{"block_id", _blockID}}, {.onError = Refusals()})
-              .With(token()));
+              .With(token));
 }
 NetManager::ErrorPredicate PvpExtraBetWindow::Refusals() {
   return {this, [this](const NetManager::ResultInfo& result) {

@@ -15,6 +15,9 @@ class PvpExtraBetWindow : public VantorWindow {
   // Cut to whole 億, or to steps of 10万.
   static std::string GetBetGoldString(int64_t gold);
 
+ protected:
+  Engine::Task<> Prepare(Engine::Token token) override;
+
  private:
   struct Side {
     Engine::Ptr<PvpExtraPlayerSlot> Player;
@@ -22,7 +25,6 @@ class PvpExtraBetWindow : public VantorWindow {
     Engine::Ptr<Engine::Label> ButtonText, Stake, Share;
     FIELDS(Player, BetButton, ButtonText, Stake, Share)
   };
-  Engine::Task<> Load(int blockID);
   NetManager::ErrorPredicate Refusals();
   void SetData(const APIResult& reply);
   void ShowSide(const Side& side, const APIResult& player, int round, int64_t stake);
