@@ -22,15 +22,20 @@ int CampOf(const Value& unitId) {
   return unit ? unit->Get("camp_id").Or(0) : 0;
 }
 
+// A partner whose rank was reset may stand below the guest's first one, for which the guest has no figures.
+int SharedRank(const Row& guest, const Row* partner) {
+  const int first = FirstRankOf(guest.Get("unit_id").Or(0));
+  return partner ? std::max(partner->Get("rank").Or(0), first) : first;
+}
 void ShareGrowth(Row& guest, const Row* partner) {
-  guest["ref_rank"] = partner ? partner->Get("rank").Or(0) : 0;
+  guest["ref_rank"] = partner ? SharedRank(guest, partner) : 0;
   guest["ref_level"] = partner ? Fighter::LevelOf(*partner) : 0;
   guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }
 
 // Who is lent has no figures of her own: without a partner she is as a new one.
 void ShareWithLent(Row& guest, const Row* partner) {
-  guest["rank"] = partner ? partner->Get("rank").Or(0) : FirstRankOf(guest.Get("unit_id").Or(0));
+  guest["rank"] = SharedRank(guest, partner);
   guest["level"] = partner ? Fighter::LevelOf(*partner) : 1;
   guest["potential_level"] = partner ? partner->Get("potential_level").Or(0) : 0;
 }

@@ -242,10 +242,16 @@ TEST_F(SampleTables, IdolsFightAsStrongAsTheyAreShown) {
          player["UserPvpGloryBuff"] =
              Value::Map{{"level", 2}, {"hp", 100}, {"atk", 10}, {"hp_rate", 130}, {"atk_rate", 170}};
        }},
-      {"a poster of the character on trial", [&] {
+      {"a poster of the character on trial",
+       [&] {
          for (int place : {21, 22, 23, 24, 25})
            player["UserUnitDiary"].EditList().push_back(
                Value::Map{{"diary_unit_id", place}, {"unit_open", 1}});
+       }},
+      {"a partner whose rank was reset below that of the guest", [&] {
+         constexpr int BEGINNER = 3;
+         for (auto& bond : player["UserUnitGrowthSync"].EditList())
+           bond.EditMap()["link_user_unit_id"] = BEGINNER;
        }}};
   for (auto& [what, change] : cases) {
     change();
