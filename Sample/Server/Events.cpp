@@ -5,6 +5,7 @@
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Team.h"
 #include "Sample/Server/Tutorial.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -118,10 +119,7 @@ int64_t RunningEvent::Progress(const Value& mission) const {
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
   if (measure == "days") return Visits();
   if (measure == "day") return Day();
-  int64_t highest = 0;  // "idol_level"
-  for (auto& idol : call.Player("UserUnit").AsList())
-    highest = std::max(highest, idol["level"].Or(int64_t(1)));
-  return highest;
+  return Fighter::TopLevelOf(call);  // "idol_level"
 }
 void RunningEvent::Settle() const {
   for (std::string measure : {"level", "idols", "area", "days", "day", "idol_level"})

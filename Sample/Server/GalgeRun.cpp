@@ -1,6 +1,7 @@
 #include "Sample/Server/GalgeRun.h"
 
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Team.h"
 
 using namespace Engine;
 using namespace GalgeConst;
@@ -72,8 +73,7 @@ int GalgeRun::Step() const {
 int GalgeRun::PosId() const { return Status() == EventStatus::NONE ? 0 : LastChoice()["pos_id"].Or(0); }
 // The helpers grow with the player's best idol.
 void GalgeRun::Send() {
-  int level = 1;
-  for (auto& unit : _call->Player("UserUnit").AsList()) level = std::max(level, unit["level"].Or(1));
+  const int level = Fighter::TopLevelOf(*_call);
   for (auto& helper : Edit(HELPERS).EditList()) helper.EditMap()["unit_level"] = level;
   Row tables = _call->Player(RUN).AsMap();
   tables[STATE] = StateOf(*_call, _story.Id());

@@ -50,9 +50,9 @@ Row StepPrice(int level, int step) {
 void SendBlock(Call& call) {
   Rows prices;
   const Value status = call.Player("LevelSyncStatus");
-  for (int level = status["level"].Or(0); IsRaisedDirectly(call) && level <= status["level_limit"].Or(0);
-       ++level)
-    for (int step = STEP_MIN; step <= STEP_MAX; ++step) prices.push_back(StepPrice(level, step));
+  const int level = status["level"].Or(0);  // above its limit once a star idol's rank was reset
+  for (int at = level; IsRaisedDirectly(call) && at <= std::max(level, status["level_limit"].Or(0)); ++at)
+    for (int step = STEP_MIN; step <= STEP_MAX; ++step) prices.push_back(StepPrice(at, step));
   call.reply["Result"] =
       Row{{"LevelSync", Row{{"MaxSlotCountDefault", MOST_SLOTS},
                             {"baseUserUnitIdList", Value(call.Player("BaseUserUnitIdList"))},

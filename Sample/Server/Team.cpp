@@ -15,6 +15,11 @@ static int SharedOr(const Call::Map& idol, const char* shared, const char* own) 
   return value ? value : idol.Get(own).Or(0);
 }
 int Fighter::LevelOf(const Call::Map& idol) { return std::max(SharedOr(idol, "ref_level", "level"), 1); }
+int Fighter::TopLevelOf(const Call& call) {
+  int top = 1;
+  for (auto& idol : call.player.Get("UserUnit").AsList()) top = std::max(top, LevelOf(idol.AsMap()));
+  return top;
+}
 int Fighter::RankOf(const Call::Map& idol) { return SharedOr(idol, "ref_rank", "rank"); }
 Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
   Fighter fighter{.unitId = idol.Get("unit_id").Or(0), .level = LevelOf(idol), .rank = RankOf(idol)};

@@ -17,7 +17,8 @@ struct Fighter {
   // Those of a slot or a bond, if she has one, whatever her own are.
   static int LevelOf(const Call::Map& idol);
   static int RankOf(const Call::Map& idol);
-  void Gain(const Call::Map& status);  // its rates are those of what she has already
+  static int TopLevelOf(const Call& call);  // the highest that one of the player's idols sings at
+  void Gain(const Call::Map& status);       // its rates are those of what she has already
   Call::Map Describe(UnitConst::TeamType side, int slot) const;
 };
 struct Team : std::array<Fighter, 5> {

@@ -51,7 +51,8 @@ Row OwnEntry(Call& call) {
   for (auto& unit : call.Player("UserUnit").AsList()) {
     auto* idol = Content::Find("MstUnit", "unit_id", unit["unit_id"]);
     if (const int camp = idol ? idol->Get("camp_id").Or(0) : 0; camp >= 1 && camp <= LABELS)
-      entry[RANKINGS[camp].field] = entry.Get(RANKINGS[camp].field).Or(0) + 10 * unit["level"].Or(1);
+      entry[RANKINGS[camp].field] =
+          entry.Get(RANKINGS[camp].field).Or(0) + 10 * Fighter::LevelOf(unit.AsMap());
   }
   return entry;
 }
