@@ -135,6 +135,18 @@ TEST_F(SampleGuild, aPaidResetOfTheRaidOutlastsTheDay) {
   EXPECT_EQ(state("index")["recovery_count"], 0);
 }
 
+TEST_F(SampleGuild, aResetOfTheRaidThatWasPaidInAnOlderWorldOutlastsTheDay) {
+  constexpr int DAILY = 2;
+  auto left = [&] { return Ask("GuildRaid", "index")["GuildRaid"]["UserRaidData"]["challenge_count"]; };
+  EXPECT_EQ(left(), DAILY);
+  player["guild_raid_today"].EditMap()["challenges"] = DAILY;
+  EXPECT_EQ(left(), 0);
+  player["guild_raid_today"].EditMap()["resets"] = 1;
+  EXPECT_EQ(left(), DAILY);
+  now = now.AddDays(1);
+  EXPECT_EQ(left(), 2 * DAILY);
+}
+
 TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {
   EXPECT_TRUE(Fight("GuildRaid", 400'000));
   player["guild_raid"].EditMap().Remove("groups");  // as in older worlds

@@ -90,8 +90,15 @@ MatchTickets::MatchTickets(const char* name, int free)
         const int bought = Bought(call) + call.player[_kept].Or(0);
         call.player[_kept] = std::min(Left(call), bought);
       }) {}
-int MatchTickets::Used(Call& call) const { return _today(call).Get("used").Or(0) - call.player[_kept].Or(0); }
-int MatchTickets::Bought(Call& call) const { return _today(call).Get("bought").Or(0); }
+// Older worlds counted the raid's challenges and resets.
+int MatchTickets::Used(Call& call) const {
+  const Row& today = _today(call);
+  return today.Get("used").Or(0) + today.Get("challenges").Or(0) - call.player[_kept].Or(0);
+}
+int MatchTickets::Bought(Call& call) const {
+  const Row& today = _today(call);
+  return today.Get("bought").Or(0) + _free * today.Get("resets").Or(0);
+}
 void MatchTickets::Count(Call& call, const char* field, int more) const { Add(_today(call), field, more); }
 void MatchTickets::GiveBack(Call& call) const {
   if (_today(call).Get("used").Or(0) > 0) Count(call, "used", -1);
