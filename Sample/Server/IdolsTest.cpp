@@ -301,3 +301,65 @@ TEST(SampleIdols, ARankResetReturnsTheCrystalsThatWereSpent) {
   EXPECT_EQ(rank(), begun);
   EXPECT_EQ(crystals(), seasoned);
 }
+
+TEST(SampleIdols, SavedPartiesFollowWhatBecomesOfTheirIdols) {
+  using Row = Value::Map;
+  constexpr int GUEST = 12, PARTNER = 1, OTHER = 2;
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Season(player);
+  auto ask = [&](const char* controller, const char* name, Row parameters) {
+    Sample::Call call{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
+    Sample::Operation::Find(controller, name)(call);
+    EXPECT_EQ(call.reply["result_code"], 0) << name;
+    return Value(call.reply);
+  };
+  auto saved = [&] {
+    return ask("Party", "index", {{"is_party_register", 1}})["UserData"]["UserPartyStock"].AsList().at(0);
+  };
+  auto powerOf = [](const Value& party) {
+    return Json::Read(party["settings_json"].ToText())["total_power"].Or(int64_t(0));
+  };
+  Value::List slots;
+  for (int id : {PARTNER, OTHER, GUEST})
+    slots.push_back(Row{{"SlotId", slots.size() + 1}, {"UnitRefType", 1}, {"UnitRefId", id}});
+  const Row deck{{"DeckLayerList", Value::List{Row{{"DeckSlotList", slots}}}}};
+  ask("Party", "partyEdit", {{"party_id", 1}, {"player_deck_json", Json::Write(deck)}});
+  const int64_t power = powerOf(saved());
+  ask("UnitReset", "unitLevelReset", {{"user_unit_id", OTHER}});
+  EXPECT_LT(powerOf(saved()), power);
+
+  ask("UnitGrowthSync", "setGrowthSync", {{"base_user_unit_ref_id", GUEST}, {"link_user_unit_id", PARTNER}});
+  const Value parted = saved();
+  EXPECT_EQ(parted["unit_1_ref_id"], PARTNER);
+  EXPECT_EQ(parted["unit_3_ref_id"], 0);
+  EXPECT_TRUE(parted["settings_json"].ToText().contains("is_removed_sync_unit"));
+  EXPECT_FALSE(saved()["settings_json"].ToText().contains("is_removed_sync_unit"));  // told once
+}
+
+// Whoever raises the common level takes back what the idols' own ones have cost.
+TEST(SampleIdols, TheCommonLevelStandsInForOwnOnesThatWereReset) {
+  using Row = Value::Map;
+  Settings::Set("SAMPLE_EVENT_DAY", "1");
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Season(player);
+  player["common_level_open"] = true;
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  auto ask = [&](const char* controller, const char* name, Row parameters = {}) {
+    call.parameters = std::move(parameters);
+    call.reply = {{"result_code", 0}};
+    Sample::Operation::Find(controller, name)(call);
+    EXPECT_EQ(call.reply["result_code"], 0) << name;
+  };
+  for (auto& idol : Value(player["UserUnit"]).AsList())
+    ask("UnitReset", "unitLevelReset", {{"user_unit_id", idol["user_unit_id"]}});
+  ask("LevelSync", "setUnitToSlot", {{"slot_id", 1}, {"user_unit_id", 2}});
+  ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", 2}});
+  EXPECT_EQ(call.Find("UserSampleUnitList", "event_unit_id", 2)->Get("level"), 240);
+
+  player["LevelSyncStatus"].EditMap()["level"] = 600;  // reached with star idols who are none any more
+  ask("LevelSync", "index");
+  auto& prices = call.reply["Result"]["LevelSync"]["ReinforceMaterialData"].AsList();
+  ASSERT_FALSE(prices.empty());  // else it would count as the last level of all
+  EXPECT_EQ(prices[0]["level"], 600);
+  Settings::Clear();
+}

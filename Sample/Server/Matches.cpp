@@ -2,6 +2,7 @@
 
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
 
 using namespace Engine;
@@ -29,12 +30,7 @@ static Call::List FirstParties(Call& call, int count) {
 Call::List MatchParties(Call& call, const std::string& table, int count) {
   if (call.Player(table).AsList().empty()) call.Player(table) = FirstParties(call, count);
   auto parties = call.Player(table).AsList();
-  for (auto& party : parties) {
-    const std::string stored = party["settings_json"].ToText();
-    Row settings = stored.empty() ? Row{} : Json::Read(stored).AsMap();
-    settings["total_power"] = Team::Of(call, party.AsMap()).Power();
-    party.EditMap()["settings_json"] = Json::Write(settings);
-  }
+  for (auto& party : parties) party.EditMap()["settings_json"] = Json::Write(SettingsOf(call, party.AsMap()));
   return parties;
 }
 int64_t MatchPower(Call& call, const std::string& table, int count) {

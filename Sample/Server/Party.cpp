@@ -10,7 +10,7 @@ using namespace Engine;
 using Sample::Call;
 using Row = Value::Map;
 
-static constexpr const char* STOCKS = "UserPartyStock";
+static constexpr const char *STOCKS = "UserPartyStock", *SOMEBODY_LEFT = "is_removed_sync_unit";
 static constexpr int MOST_STOCKS = 10;
 
 void Sample::StoreLayer(Call& call, const Value& layer, Row& party) {
@@ -27,6 +27,13 @@ void Sample::StoreLayer(Call& call, const Value& layer, Row& party) {
       Json::Write(Row{{"options", layer["Options"].Or(0)}, {"total_power", Team::Of(call, party).Power()}});
 }
 
+Row Sample::SettingsOf(Call& call, const Row& party) {
+  const std::string stored = party.Get("settings_json").ToText();
+  Row settings = stored.empty() ? Row{} : Json::Read(stored).AsMap();
+  settings["total_power"] = Team::Of(call, party).Power();
+  return settings;
+}
+
 static Row& StockOrNew(Call& call, int partyId) {
   if (auto* stock = call.Find(STOCKS, "party_id", partyId)) return *stock;
   auto& stocks = call.Player(STOCKS).EditList();
@@ -36,8 +43,28 @@ static Row& StockOrNew(Call& call, int partyId) {
       {"party_id", partyId}, {"party_order", lastOrder + 1}, {"party_name", Format("ユニット{0}", partyId)}});
   return stocks.back().EditMap();
 }
+// Of two who have formed a bond since, the one in the later slot leaves.
+static bool PartBonded(Call& call, Row& stock) {
+  bool hasLeft = false;
+  for (auto& bond : call.Player("UserUnitGrowthSync").AsList())
+    for (int slot = 1, found = 0; slot <= 5; ++slot) {
+      Value& idol = stock[Format("unit_{0}_ref_id", slot)];
+      if ((idol != bond["base_user_unit_id"] && idol != bond["link_user_unit_id"]) || ++found == 1) continue;
+      idol = 0;
+      hasLeft = true;
+    }
+  return hasLeft;
+}
+// The page of the saved parties tells of that.
 static void SendStocks(Call& call) {
-  call.Player(STOCKS).EditList();
+  for (auto& row : call.Player(STOCKS).EditList()) {
+    Row& stock = row.EditMap();
+    const bool hasLeft = call.Number("is_party_register") && PartBonded(call, stock);
+    Row settings = Sample::SettingsOf(call, stock);
+    settings.Remove(SOMEBODY_LEFT);
+    if (hasLeft) settings[SOMEBODY_LEFT] = true;
+    stock["settings_json"] = Json::Write(settings);
+  }
   call.Send(STOCKS);
 }
 

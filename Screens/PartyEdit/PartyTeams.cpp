@@ -76,7 +76,8 @@ void PartyTeams::Load(int team, const UserPartyVantor& party) {
   auto units = party.GetPartyUnitList();
   for (int i = 0; i < std::min(PARTY_UNIT_MAX, int(units.size())); ++i) {
     PartySlotData unit{units[size_t(i)].UnitRefId, int(units[size_t(i)].UnitRefType)};
-    if (Find(unit) && !Where(unit)) _teams[size_t(team)][size_t(i)] = unit;
+    if (Find(unit) && !Where(unit) && !IsGrowthSyncedUnitInParty(unit))
+      _teams[size_t(team)][size_t(i)] = unit;
   }
   for (int i = 0; i < std::min(PARTY_UNIT_MAX, int(units.size())); ++i) {
     if (int index = units[size_t(i)].FollowIndex;

@@ -44,7 +44,7 @@ class PartyTeams {
   bool IsReady() const;                                       // nobody goes on stage without a team
   BattleStartParams::RequestParams::DeckParams Deck() const;  // as a battle and the server take them
 
-  // Whoever stands in another team already, or may not be formed here, is left out.
+  // Whoever stands in another team already, or may not be formed here or beside the others, is left out.
   void Load(const RecordList<UserPartyVantor>& parties);
   void Load(int team, const UserPartyVantor& party);
   void Set(int team, int slot, const PartySlotData& unit);  // who leaves the slot follows nobody any more

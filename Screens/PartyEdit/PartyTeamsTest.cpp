@@ -175,6 +175,13 @@ TEST_F(PartyTest, partnersInGrowthDoNotStandTogether) {
   EXPECT_FALSE(teams.IsGrowthSyncedUnitInParty(Slot(1)));
   teams.AutoEdit(0);
   EXPECT_EQ(Standing(), (Ids{3, 1, 0, 0, 0}));
+
+  UserPartyVantor formedBefore;
+  formedBefore.unit_1_ref_type = formedBefore.unit_2_ref_type = 1;
+  formedBefore.unit_1_ref_id = 2;
+  formedBefore.unit_2_ref_id = 1;
+  teams.Load(0, formedBefore);
+  EXPECT_EQ(Standing(), (Ids{2, 0, 0, 0, 0}));
 }
 
 TEST_F(PartyTest, teamsTakeTheirLinksAlongWhenTheyChangePlaces) {
