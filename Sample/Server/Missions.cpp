@@ -2,7 +2,9 @@
 
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Home.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Team.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/MissionConst.h"
 
@@ -38,6 +40,9 @@ int LastClearedStage(Call& call) {
     if (CodeOf(stage) < next) last = std::max(last, CodeOf(stage));
   return last;
 }
+bool IsStoryOver(Call& call) {  // from then on there are lives in the other modes only
+  return LastClearedStage(call) == CodeOf(Content::Table("MstAreaStage").back());
+}
 int64_t SumOfLevels(Call& call) {
   int64_t sum = 0;
   for (auto& idol : call.player.Get("UserUnit").AsList()) sum += idol["level"].Or(1) - 1;
@@ -61,10 +66,8 @@ int64_t Progress(Call& call, int period, const std::string& what) {
   if (what == "player_level") return call.Player("UserStatus")["level"].Or(1);
   if (what == "idols") return std::ssize(call.Player("UserUnit").AsList());
   if (what == "star_idols") return StarIdols(call);
-  if (what != "top_level") return Period(call, period).Get("counts")[what].Or(0);
-  int top = 0;
-  for (auto& idol : call.Player("UserUnit").AsList()) top = std::max(top, idol["level"].Or(1));
-  return top;
+  if (what == "top_level") return Fighter::TopLevelOf(call);
+  return Period(call, period).Get("counts")[what].Or(0);
 }
 int PeriodOf(const Value& mission) { return mission["repeat_type"].Or(ONCE); }
 int64_t ProgressOf(Call& call, const Value& mission) {
@@ -141,6 +144,7 @@ Row Describe(Call& call, const Shown& shown) {
   Row row = shown.mission->AsMap();
   row["clear_count"] = ProgressOf(call, *shown.mission);
   row["mission_type"] = TypeOf(*shown.mission);
+  if (row["count"] == "battle" && IsStoryOver(call)) row["scene_transition"] = "Field";
   if (shown.lastReceived) {
     row["receive_mission_id"] = row["prev_mission_id"] = (*shown.lastReceived)["mission_id"];
     row["prev_detail"] = (*shown.lastReceived)["detail"];
@@ -193,13 +197,19 @@ void SendBonusMissions(Call& call) {
 }
 }  // namespace
 
-MissionWatch::MissionWatch(Call& call) : _call(call), _levelsBefore(SumOfLevels(call)) {
+MissionWatch::MissionWatch(Call& call)
+    : _call(call),
+      _levelsBefore(SumOfLevels(call)),
+      _isReplay(call.Number("battle_start_id") && EndsReplay(call)) {
   if (Progress(call, DAILY, "login") == 0) CountForMissions(call, "login");
   _metBefore = ReceivableIds(call, "Mission");
 }
 void MissionWatch::Count(const std::string& operation) {
   if (_call.reply.Get("result_code").Or(0) != 0 || operation.starts_with("Mission/")) return;
-  const bool isDone = _call.reply.Get("user_battle")["final_result"] != int(FinalResult::CONTINUE);
+  const Value end = _call.reply.Get("user_battle")["final_result"];  // of a live, in whichever mode
+  const bool isDone = end != int(FinalResult::CONTINUE) && !_isReplay;
+  const bool isDemo = operation.starts_with("Tutorial/");
+  if (isDone && !end.IsNil() && !isDemo) CountForMissions(_call, "battle");
   if (auto* row = Content::Find("MissionCount", "operation", operation); row && isDone)
     CountForMissions(_call, row->Get("count").ToText());
   if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)

@@ -14,6 +14,7 @@ class MissionWatch {
   Call& _call;
   std::vector<int> _metBefore;
   int64_t _levelsBefore;
+  bool _isReplay;
 };
 
 void CountForMissions(Call& call, const std::string& what, int64_t times = 1);  // what no table can say
