@@ -324,6 +324,14 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
 
   player["star_last_rank"] = 1;
   EXPECT_NE(Ask("PvpGlory", "requestMutual", {{"rank", 2}})["result_code"], 0);
+  for (int day = 0; day < 2; ++day, now = now.AddDays(1)) {  // she is asked instead, and paid for it
+    std::vector<int64_t> asking;
+    for (auto& other : Ask("PvpGlory", "getHallOfFame")["UserPublicPvpGloryFollowRequest"].AsList())
+      asking.push_back(other["follower_user_id"].Or(int64_t(0)));
+    EXPECT_FALSE(asking.empty()) << day;
+    EXPECT_FALSE(
+        Ask("PvpGlory", "acceptMutual", {{"follower_user_id", Join(",", asking)}})["AddGift"].IsNil());
+  }
 }
 
 TEST_F(SamplePeriods, theChronicleBeginsAnewWholeAndPaysItsBossRanking) {

@@ -74,10 +74,11 @@ constexpr int MUTUAL = 1, COMMON = 2, MUTUAL_MAX = 6, COMMON_MAX = 20, REQUESTS_
               FOLLOW_MINUTES = 480;
 constexpr int VISITORS = 4;  // the last of the other players ask a ranker for a mutual follow
 enum Answer { WAITING, ACCEPTED, DENIED };
+const PeriodTable VisitorsToday("star_visitors", Period::Day);  // a follow lasts for hours: they ask anew
 
 const Rival& Visitor(int index) { return Rival::All().rbegin()[index]; }
 int AnswerTo(Call& call, const Rival& visitor) {
-  return Season(call)["answers"][std::to_string(visitor.userId)].Or(0);
+  return VisitorsToday(call).Get(std::to_string(visitor.userId)).Or(0);
 }
 Row Follower(Call& call, const Row& player, int type, double minutesAgo) {
   Row row = player;
@@ -123,7 +124,7 @@ int AnswerRequests(Call& call, const char* key, Answer answer) {
   for (int i = 0; i < VISITORS; ++i)
     if (const auto& visitor = Visitor(i);
         std::ranges::count(userIds, visitor.userId) && AnswerTo(call, visitor) == WAITING) {
-      Season(call)["answers"].EditMap()[std::to_string(visitor.userId)] = int(answer);
+      VisitorsToday(call)[std::to_string(visitor.userId)] = int(answer);
       ++answered;
     }
   return answered;
