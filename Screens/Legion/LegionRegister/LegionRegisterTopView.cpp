@@ -26,8 +26,8 @@ using ConstLegion::ScheduleState;
 COMPONENT(LegionRegisterTopView)
 FIELDS_IN(LegionRegisterTopView, Component, _btnBack, _btnCancel, _btnRegistrationInfo, _btnRanking, _btnShop,
           _objRootHeader, _objHoldingEventStamp, _objShopTradeBadge, _objRootReentryClosedText,
-          _objClosedText, _notOpenText, _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel, _hardTicket,
-          _easyTicket, _timer)
+          _objClosedText, _notOpenText, _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel, _txtNextEntry,
+          _hardTicket, _easyTicket, _timer)
 
 static EntryType PlayersEntry() {
   auto store = LegionAPI::Inst();
@@ -68,6 +68,7 @@ void LegionRegisterTopView::SetView() {
   const EntryType entry = PlayersEntry();
   _txtSeasonNumber->text = Format("第{0}回 voverav", season.legion_season_id);
   _txtSeasonTitle->text = season.name;
+  _txtNextEntry->text = Format("次のツアーの申請は{0:M月d日}以降です", season.close);
   _easyTicket->Init(season, EntryType::CASUAL);
   _hardTicket->Init(season, EntryType::SERIOUS);
   for (auto& ticket : {_easyTicket, _hardTicket}) ticket->UpdateView(entry, state);

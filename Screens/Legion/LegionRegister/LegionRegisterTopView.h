@@ -30,7 +30,7 @@ class LegionRegisterTopView : public Engine::Component {
   Engine::Ptr<Engine::Button> _btnBack, _btnCancel, _btnRegistrationInfo, _btnRanking, _btnShop;
   Engine::Ptr<Engine::SceneObject> _objRootHeader, _objHoldingEventStamp, _objShopTradeBadge,
       _objRootReentryClosedText, _objClosedText, _notOpenText;
-  Engine::Ptr<Engine::Label> _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel;
+  Engine::Ptr<Engine::Label> _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel, _txtNextEntry;
   Engine::Ptr<LegionRegisterTicket> _hardTicket, _easyTicket;
   Engine::Ptr<Countdown> _timer;
   Engine::Event<> _onRegisterComplete;
