@@ -313,8 +313,8 @@ TEST(SampleIdols, SavedPartiesFollowWhatBecomesOfTheirIdols) {
     EXPECT_EQ(call.reply["result_code"], 0) << name;
     return Value(call.reply);
   };
-  auto saved = [&] {
-    return ask("Party", "index", {{"is_party_register", 1}})["UserData"]["UserPartyStock"].AsList().at(0);
+  auto saved = [&](int page = 1) {
+    return ask("Party", "index", {{"is_party_register", page}})["UserData"]["UserPartyStock"].AsList().at(0);
   };
   auto powerOf = [](const Value& party) {
     return Json::Read(party["settings_json"].ToText())["total_power"].Or(int64_t(0));
@@ -329,10 +329,10 @@ TEST(SampleIdols, SavedPartiesFollowWhatBecomesOfTheirIdols) {
   EXPECT_LT(powerOf(saved()), power);
 
   ask("UnitGrowthSync", "setGrowthSync", {{"base_user_unit_ref_id", GUEST}, {"link_user_unit_id", PARTNER}});
-  const Value parted = saved();
+  const Value parted = saved(0);  // to be loaded before a live
   EXPECT_EQ(parted["unit_1_ref_id"], PARTNER);
   EXPECT_EQ(parted["unit_3_ref_id"], 0);
-  EXPECT_TRUE(parted["settings_json"].ToText().contains("is_removed_sync_unit"));
+  EXPECT_TRUE(saved()["settings_json"].ToText().contains("is_removed_sync_unit"));
   EXPECT_FALSE(saved()["settings_json"].ToText().contains("is_removed_sync_unit"));  // told once
 }
 

@@ -55,14 +55,14 @@ static bool PartBonded(Call& call, Row& stock) {
     }
   return hasLeft;
 }
-// The page of the saved parties tells of that.
+// The page of the saved parties tells of that, once.
 static void SendStocks(Call& call) {
   for (auto& row : call.Player(STOCKS).EditList()) {
     Row& stock = row.EditMap();
-    const bool hasLeft = call.Number("is_party_register") && PartBonded(call, stock);
+    if (PartBonded(call, stock)) stock[SOMEBODY_LEFT] = true;
     Row settings = Sample::SettingsOf(call, stock);
     settings.Remove(SOMEBODY_LEFT);
-    if (hasLeft) settings[SOMEBODY_LEFT] = true;
+    if (call.Number("is_party_register") && stock.Remove(SOMEBODY_LEFT)) settings[SOMEBODY_LEFT] = true;
     stock["settings_json"] = Json::Write(settings);
   }
   call.Send(STOCKS);
