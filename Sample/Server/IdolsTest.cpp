@@ -2,6 +2,7 @@
 #include "Engine/Testing.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/Rewards.h"
@@ -334,6 +335,10 @@ TEST(SampleIdols, SavedPartiesFollowWhatBecomesOfTheirIdols) {
   EXPECT_EQ(parted["unit_3_ref_id"], 0);
   EXPECT_TRUE(saved()["settings_json"].ToText().contains("is_removed_sync_unit"));
   EXPECT_FALSE(saved()["settings_json"].ToText().contains("is_removed_sync_unit"));  // told once
+
+  Sample::Call call{{}, {}, account, player, DateTime(2026, 5, 13)};
+  for (auto& party : Sample::MatchParties(call, "test_parties", 3))
+    for (int slot = 1; slot <= 5; ++slot) EXPECT_NE(party[Format("unit_{0}_ref_id", slot)], GUEST);
 }
 
 // Whoever raises the common level takes back what the idols' own ones have cost.
@@ -355,6 +360,7 @@ TEST(SampleIdols, TheCommonLevelStandsInForOwnOnesThatWereReset) {
   ask("LevelSync", "setUnitToSlot", {{"slot_id", 1}, {"user_unit_id", 2}});
   ask("EventSampleUnit", "activateSampleUnit", {{"event_unit_id", 2}});
   EXPECT_EQ(call.Find("UserSampleUnitList", "event_unit_id", 2)->Get("level"), 240);
+  EXPECT_EQ(Sample::MatchParties(call, "test_parties")[0]["unit_1_ref_id"], 2);
 
   player["LevelSyncStatus"].EditMap()["level"] = 600;  // reached with star idols who are none any more
   ask("LevelSync", "index");

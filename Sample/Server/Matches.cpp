@@ -15,7 +15,9 @@ static constexpr size_t HISTORY_LENGTH = 20;
 // Dealt out in turn, so that few idols still give every party one.
 static Call::List FirstParties(Call& call, int count) {
   auto idols = call.Player("UserUnit").AsList();
-  std::ranges::stable_sort(idols, std::greater(), [](const Value& idol) { return idol["level"].Or(0); });
+  std::erase_if(idols, [](auto& guest) { return guest["ref_rank"].Or(0) > 0; });  // not beside her partner
+  std::ranges::stable_sort(idols, std::greater(),
+                           [](const Value& idol) { return Fighter::LevelOf(idol.AsMap()); });
   Call::List parties;
   for (int index = 0; index < count; ++index) {
     Row party{{"party_id", index + 1}, {"battle_index", index}};
