@@ -145,6 +145,14 @@ TEST_F(SampleGuild, aResetOfTheRaidThatWasPaidInAnOlderWorldOutlastsTheDay) {
   EXPECT_EQ(left(), DAILY);
   now = now.AddDays(1);
   EXPECT_EQ(left(), 2 * DAILY);
+
+  // Worlds that came to the new count in mid-day could fight twice as often. They owe nothing for that.
+  player["guild_raid_today"].EditMap()["challenges"] = 2 * DAILY;
+  player["guild_raid_today"].EditMap()["used"] = DAILY;
+  for (int day = 1; day <= 2; ++day) {
+    now = now.AddDays(1);
+    EXPECT_EQ(left(), DAILY);
+  }
 }
 
 TEST_F(SampleGuild, whoLeavesKeepsTheRewardOfTheRaid) {

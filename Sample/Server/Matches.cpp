@@ -86,7 +86,7 @@ double ShareReached(const Period& season, const Call& call) {
 MatchTickets::MatchTickets(const char* name, int free)
     : _kept(Format("{0}_kept", name)), _free(free), _today(name, Period::Day, [this](Call& call, auto&) {
         const int bought = Bought(call) + call.player[_kept].Or(0);
-        call.player[_kept] = std::min(Left(call), bought);
+        call.player[_kept] = std::clamp(Left(call), 0, bought);
       }) {}
 // Older worlds counted the raid's challenges and resets.
 int MatchTickets::Used(Call& call) const {
