@@ -322,15 +322,18 @@ TEST_F(SamplePeriods, whoFollowsIsPaidOnTheLadderAfterEightHours) {
   now = now.AddHours(8);
   EXPECT_EQ(coins().size(), 2u);  // and influence
 
-  player["star_last_rank"] = 1;
-  EXPECT_NE(Ask("PvpGlory", "requestMutual", {{"rank", 2}})["result_code"], 0);
+  player["star_last_rank"] = 2;
+  EXPECT_NE(Ask("PvpGlory", "requestMutual", {{"rank", 1}})["result_code"], 0);
   for (int day = 0; day < 2; ++day, now = now.AddDays(1)) {  // she is asked instead, and paid for it
     std::vector<int64_t> asking;
     for (auto& other : Ask("PvpGlory", "getHallOfFame")["UserPublicPvpGloryFollowRequest"].AsList())
       asking.push_back(other["follower_user_id"].Or(int64_t(0)));
     EXPECT_FALSE(asking.empty()) << day;
-    EXPECT_FALSE(
-        Ask("PvpGlory", "acceptMutual", {{"follower_user_id", Join(",", asking)}})["AddGift"].IsNil());
+    const Value reply = Ask("PvpGlory", "acceptMutual", {{"follower_user_id", Join(",", asking)}});
+    EXPECT_FALSE(reply["AddGift"].IsNil());
+    const auto mutual = std::ranges::count_if(reply["UserPublicFollow"].AsList(),
+                                              [](auto& follow) { return follow["follow_type"] == 1; });
+    EXPECT_LE(mutual, reply["UserData"]["MutualFollowRequestMaxCount"].Or(0));
   }
 }
 

@@ -95,7 +95,7 @@ Value::List Requests(Call& call) {
       rows.push_back(Follower(call, RelatedRow(call, Visitor(i)), MUTUAL, 0));
   return rows;
 }
-int Regulars(int rank, int type) { return type == MUTUAL ? 1 + rank % 3 : 2 + rank % 5; }
+int Regulars(int rank, int type) { return type == MUTUAL ? 1 + rank % 2 : 2 + rank % 5; }
 void SendFollowers(Call& call, int rank) {
   auto& rows = call.reply["UserPublicFollow"].EditList();
   for (int next = VISITORS; int type : {MUTUAL, COMMON})
