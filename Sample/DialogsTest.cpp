@@ -34,14 +34,11 @@ struct Dialogs : TestWorld {
   bool Closed() {
     return Wait([&] { return !Windows()->IsWindowControl(); }, 10);
   }
-  bool Open() {  // at rest and to be touched
-    return Wait(
-        [&] {
-          auto all = Windows()->OpenWindows();
-          return !all.empty() && all.back()->IsOpened() && !Windows()->IsWindowGuardEnabled();
-        },
-        10);
+  static bool IsOpen() {  // at rest and to be touched
+    auto all = Windows()->OpenWindows();
+    return !all.empty() && all.back()->IsOpened() && !Windows()->IsWindowGuardEnabled();
   }
+  bool Open() { return Wait(IsOpen, 10); }
 };
 }  // namespace
 
@@ -170,8 +167,8 @@ TEST_F(Dialogs, aHelpPageOpensWhateverItsTutorialLacks) {
   EXPECT_EQ(Errors::Take().size(), 1u);
 }
 
-// Opened bare; the others are walked through by the tests and scripts of their features. What asks the server
-// goes when the player gives up its request, and opens at the second try.
+// Opened bare, without their Init; the others are walked through by the tests and scripts of their features.
+// What asks the server goes when the player gives up its request, and opens at the second try.
 TEST_F(Dialogs, everyNameOpens) {
   using enum WindowName;
   const std::set<WindowName> notBare = {
@@ -179,14 +176,12 @@ TEST_F(Dialogs, everyNameOpens) {
       MAINTENANCE, SUGOROKU_CAPTURED_WINDOW,
       // Nobody opens them.
       LEGION_WEAPON_LINK_WINDOW, DUNGEON_OPENING_WINDOW,
-      // They ask the server first.
-      QUICK_BATTLE_WINDOW, VIP, BAG, EQUIPMENT_AUTO_DISASSEMBLE_SETTING, GUILD_HUNT_LOG, GUILD_RAID_LOG,
-      GUILD_RAID_BONUS, GUILD_RAID_RANKING, GUILD_FUND_MEMBER_INVESTED, GUILD_FUND_HISTORY, GUILD_FUND_REWARD,
-      GUILD_FUND_HISTORY_MEMBER_INVESTED, LEGION_SELECT_START_AREA_WINDOW, LEGION_SHOP_TRADE_WINDOW,
-      LEGION_GIFT_PACK_REWARD_WINDOW, LEGION_CLASS, LEGION_MEMBER_WINDOW, LEGION_MISSION,
-      LEGION_RANKING_WINDOW, LEGION_REGISTER_WINDOW, LEGION_REGSITER_CONDITION,
+      // One needs the menu, the other opens its tutorial above itself.
+      VIP, BAG,
       // They read the store of the tour.
       LEGION_OCCUPANCY_CELL_WINDOW, LEGION_UNIT_SLOT, LEGION_WEAPON_MATERIAL_LIST_WINDOW,
+      LEGION_SELECT_START_AREA_WINDOW, LEGION_CLASS, LEGION_MEMBER_WINDOW, LEGION_MISSION,
+      LEGION_RANKING_WINDOW, LEGION_REGISTER_WINDOW, LEGION_REGSITER_CONDITION,
       // They need what their callers name.
       INFO_WINDOW, GUILD_DETAIL, UNIT_RESET, JOB_BUFF_LEVEL_RESET_WINDOW, EVENT_CHEERING_MISSION,
       EVENT_CHEERING_RANKING, RESET_RANK_UP_ITEM, GALGE_ENEMY_INFO,
@@ -200,11 +195,10 @@ TEST_F(Dialogs, everyNameOpens) {
     const auto net = Common::Inst()->NetManager;
     server->Break(Sample::Fault::busy, 1, false);
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
-    Steps(3);
-    if (net->IsLoading()) {
+    ASSERT_TRUE(Wait([&] { return net->IsBarring() || IsOpen(); }));
+    if (net->IsBarring()) {
       ASSERT_TRUE(Wait([] { return Windows()->GetOpenWindowCount(LayerName::OVERLAY) > 0; }));
       Windows()->CloseAllWindow(LayerName::OVERLAY).Forget();
-      net->RecoverFromError(false);
       if (!usableWithoutReply.contains(WindowName(value)))
         EXPECT_TRUE(Closed()) << "it stays, with nothing in it";
       Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
