@@ -81,6 +81,7 @@ class ModelReader {
   void ReadCurve(const WordLine& w) {
     FigureModel::Line line{BoneOf(w, w[2]), {}, {}};
     for (size_t i = 3; i < w.size(); ++i) line.points.push_back(ToPoint(w[i]));
+    if (line.points.size() < 2) w.Fail("a curve needs points");
     _lines[w[1]] = int(_to.lines.size());
     _to.lines.push_back(line);
   }
@@ -104,13 +105,17 @@ class ModelReader {
     if (image == _images.end()) w.Fail("no image " + w[1]);
     Part part{kind->second, w[1], w.Option("skin"), int(_to.images.size()), {}};
     _to.images.push_back(image->second);
-    for (size_t i = 2, n = 0; i < w.size(); ++i)
-      if (auto line = _lines.find(w[i]); line != _lines.end() && n < 2)
-        part.line[n++] = line->second;
+    size_t curves = 0;
+    for (size_t i = 2; i < w.size(); ++i)
+      if (auto line = _lines.find(w[i]); line != _lines.end() && curves < 2)
+        part.line[curves++] = line->second;
       else
         part.bones.push_back(BoneOf(w, w[i]));
     const bool isCurved = part.kind == Part::STROKE || part.kind == Part::GAP || part.kind == Part::FIT;
     if (!isCurved && part.bones.empty()) w.Fail("a bone is missing");
+    if (isCurved && curves < (part.kind == Part::STROKE ? 1 : 2)) w.Fail("a curve is missing");
+    if (curves == 2 && _to.lines[part.line[0]].points.size() != _to.lines[part.line[1]].points.size())
+      w.Fail("number of points differs between the curves");
     if (part.kind == Part::BEND && (part.bones.size() < 2 || part.bones.size() > 7))
       w.Fail("2 to 7 joints are needed");
     if (auto name = w.Option("name"); !name.empty()) part.name = name;

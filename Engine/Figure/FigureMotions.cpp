@@ -125,9 +125,10 @@ FigureMotions::FigureMotions(const std::string& text, std::shared_ptr<const Figu
           std::vector<Key> keys;
           if (w.size() > 2 && w[1] == "like") {  // the same as another row, later by a part of the loop
             auto from = model->Channels(w[2]);
+            if (from.empty()) return;
             float late = w.size() > 3 ? w.Number(3) * m->length : 0;
             for (auto& r : m->rows)
-              if (!from.empty() && r.channel == from[0]) keys = r.keys;
+              if (r.channel == from[0]) keys = r.keys;
             for (auto& k : keys) k.time = std::fmod(k.time + late, m->length);
             std::ranges::sort(keys, {}, &Key::time);
           } else {

@@ -28,6 +28,15 @@ TEST(Figure, bentPartsNeverFold) {
   }
 }
 
+TEST(Figure, anIncompleteTextIsRefused) {
+  const std::string begin =
+      "bone a - 0 0\nimage i 0 0 9 9 0 0 9 9\ncurve two a 1,1 2,2\ncurve three a 1,1 2,2 3,3\n";
+  for (auto* line :
+       {"stroke i a w=3", "curve none a", "fit i two", "gap i two three", "pic i", "pic other a"})
+    EXPECT_THROW(FigureModel(begin + line, Picture(9, 9)), std::runtime_error) << line;
+  EXPECT_EQ(FigureModel(begin + "gap i two two", Picture(9, 9)).parts.size(), 1u);
+}
+
 TEST(Figure, whatIsOnOneSideStaysThereWhenTheFigureIsMirrored) {
   constexpr float MIDDLE = 50;
   FigureSheet sheet(1, 0);
