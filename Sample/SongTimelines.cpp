@@ -1,11 +1,13 @@
 // The timelines of the songs: written on their beat from a short table of what each part of a song shows.
 #include "Engine/Data/WordLine.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Sound/Recording.h"
 #include "Engine/Sound/Song.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/EventTimeline/EventTimeline.h"
 #include "Libraries/Orrel/EventTimeline/Param/CameraParam.h"
 #include "Screens/Battle/Stage/Tracks/LiveStageParam.h"
+#include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
 #include "Scripts/Common/UI/UIParticle.h"
 
 using namespace Engine;
@@ -204,8 +206,10 @@ std::string MakeTimeline(std::string address) {
   const auto piece = Synth::Compose("song", song, bpm);
   const float beat = 60.f / float(piece.bpm);
   Writer writer(beat);
-  writer.Add("LiveSongPlayTrack", "Play", {ToJson(LiveSongPlayParam{piece.LoopStart(), piece.LoopEnd(), 0})},
-             SONG_DELAY);
+  LiveSongPlayParam play{piece.LoopStart(), piece.LoopEnd(), 0};
+  if (!FindRecording(Format(VantorSoundService::ADDRESS_STATIC_SONG, song)).empty())
+    play = {};  // a real song is repeated whole
+  writer.Add("LiveSongPlayTrack", "Play", {ToJson(play)}, SONG_DELAY);
   writer.At(SONG_DELAY + 4 * beat);
   writer.Add("LiveControlTrack", "CallBattleStart", {});
   const float length = SONG_DELAY + float(piece.bars * 4) * beat;
