@@ -85,6 +85,7 @@ ClipRef DecodeSound(std::string_view file, const std::string& name) {
   Need(avcodec_parameters_to_context(decoder.get(), opened->streams[stream]->codecpar), name, "read");
   Need(avcodec_open2(decoder.get(), codec, nullptr), name, "decode");
 
+  constexpr int64_t LONGEST = 3600 * int64_t(SOUND_RATE);  // 700 MB
   auto clip = std::make_shared<SoundClip>();
   Owned<SwrContext> convert;
   auto pour = [&](const AVFrame* frame) {
@@ -130,6 +131,7 @@ ClipRef DecodeSound(std::string_view file, const std::string& name) {
     while (avcodec_receive_frame(decoder.get(), frame.get()) >= 0) {
       take(frame.get());
       pour(frame.get());
+      if (clip->Frames() > LONGEST) throw SoundError(name + " is longer than an hour");
     }
   }
   if (!convert) throw SoundError("no sound in " + name);
