@@ -2,7 +2,6 @@
 
 #include <SDL_image.h>
 
-#include <cstdio>
 #include <cstring>
 #include <limits>
 #include <list>
@@ -10,6 +9,7 @@
 #include <mutex>
 
 #include "Engine/Device/Background.h"
+#include "Engine/Device/RealFiles.h"
 #include "Engine/Draw/Art.h"
 #include "Engine/Draw/Simd.h"
 #include "Engine/Draw/Threads.h"
@@ -332,17 +332,14 @@ std::string Pictures::ToPng(const Picture& picture) {
 }
 void Pictures::Reset() { store = {}; }
 
+static std::string FindPicture(std::string_view address) {
+  return FindRealFile(Pictures::folders, address, {"", ".png", ".jpg"});
+}
 static Picture Make(std::string_view address, Size wanted) {
-  std::string name(address.substr(0, address.find('[')));
-  for (auto& folder : Pictures::folders)
-    for (const char* kind : {"", ".png", ".jpg"}) {
-      std::string file = folder + "/" + name + kind;
-      if (SDL_RWops* f = SDL_RWFromFile(file.c_str(), "rb")) {
-        SDL_RWclose(f);
-        if (auto p = Pictures::FromFile(file)) return p;
-        std::fprintf(stderr, "%s is no PNG or JPEG of at most 16 million pixels\n", file.c_str());
-      }
-    }
+  if (const std::string file = FindPicture(address); !file.empty()) {
+    if (auto p = Pictures::FromFile(file)) return p;
+    TellDamage(file + " is no readable PNG or JPEG of at most 16 million pixels");
+  }
   return PaintArt(address, wanted);
 }
 // What is larger than the screen is shown smaller, and its smaller copies would hold up that frame.
@@ -377,6 +374,8 @@ Picture Pictures::Keep(const std::string& key, const Picture& made) {
 }
 static Picture KeepLoaded(const std::string& key, std::string_view address, Picture made) {
   if (made.address().empty()) made.SetAddress(std::string(address));
+  if (Log::written && FindPicture(address).empty())
+    TellStandIn(std::string(address), std::to_string(made.width()) + "x" + std::to_string(made.height()));
   return Pictures::Keep(key, made);
 }
 Picture LoadPicture(std::string_view address, Size wanted) {

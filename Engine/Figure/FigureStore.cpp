@@ -1,11 +1,11 @@
 #include "Engine/Figure/FigureStore.h"
 
-#include <cstdio>
 #include <fstream>
 #include <sstream>
 
 #include "Engine/Core/Errors.h"
 #include "Engine/Device/Background.h"
+#include "Engine/Device/RealFiles.h"
 
 namespace Engine {
 std::string Figures::motions;
@@ -43,12 +43,15 @@ std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureMode
 
 std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
   const std::string name = address.substr(0, address.find('@'));
-  for (auto& folder : Pictures::folders)
-    if (std::string text = ReadFile(folder + "/" + name + ".fig"); !text.empty()) try {
-        return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + name + ".png"));
-      } catch (const std::exception& error) {  // the drawn one stands in
-        std::fprintf(stderr, "%s/%s.fig: %s\n", folder.c_str(), name.c_str(), error.what());
-      }
+  if (const std::string file = FindRealFile(Pictures::folders, name, {".fig"}); !file.empty()) try {
+      const Picture picture = Pictures::FromFile(FindRealFile(Pictures::folders, name, {".png"}));
+      auto model = std::make_shared<FigureModel>(ReadFile(file), picture);
+      if (!picture || model->parts.empty())
+        throw std::runtime_error("a figure needs parts, and a PNG of the same name beside it");
+      return model;
+    } catch (const std::exception& error) {  // the drawn one stands in
+      TellDamage(file + ": " + error.what());
+    }
   for (auto* d = Drawer::first; d; d = d->_next)
     if (address.starts_with(d->_prefix))
       if (auto model = d->_draw(address)) return model;
@@ -66,6 +69,9 @@ static FigureRef Known(const std::string& address) {
 static FigureRef Keep(const std::string& address, const std::shared_ptr<FigureModel>& model) {
   if (auto known = Known(address)) return known;
   if (!model) return {};
+  if (const std::string name = address.substr(0, address.find('@'));
+      Log::written && FindRealFile(Pictures::folders, name, {".fig"}).empty())
+    TellStandIn(name, "a figure: .fig and .png");
   auto asset = std::make_shared<FigureAsset>(FigureAsset{model, MotionsFor(model)});
   held[address] = asset;
   return Known(address);

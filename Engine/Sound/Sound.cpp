@@ -1,12 +1,13 @@
 #include "Engine/Sound/Sound.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <filesystem>
 #include <mutex>
 
+#include "Engine/Data/Format.h"
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/RealFiles.h"
 #include "Engine/Sound/Effects.h"
 #include "Engine/Sound/Recording.h"
 #include "Engine/Sound/Song.h"
@@ -88,7 +89,6 @@ SoundClip Generate(const Address& a, const SoundHints& hints) {
 }  // namespace
 
 void AddSoundFolder(std::string folder) {
-  if (!folder.ends_with('/')) folder += '/';
   std::lock_guard hold(mutex);
   if (std::ranges::find(folders, folder) == folders.end()) folders.push_back(std::move(folder));
 }
@@ -99,12 +99,7 @@ std::string FindRecording(const std::string& address) {
     std::lock_guard hold(mutex);
     all = folders;
   }
-  std::error_code closed;  // a folder that nobody may enter holds none
-  for (auto& folder : all)
-    for (const char* ending : {"", ".ogg", ".wav"})
-      if (std::string file = folder + address + ending; std::filesystem::is_regular_file(file, closed))
-        return file;
-  return {};
+  return FindRealFile(all, address, {"", ".ogg", ".wav"});
 }
 
 static ClipRef MakeSound(const std::string& address, const SoundHints& hints) {
@@ -123,16 +118,19 @@ ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
   return file.empty() ? MakeSound(address, hints) : DecodeSound(ReadFile(file), file);
 }
 Task<ClipRef> LoadSound(std::string address, SoundHints hints, Token token) {
-  return Background(
-      [address = std::move(address), hints = std::move(hints)] {
+  auto clip = co_await Background(
+      [address, hints = std::move(hints)] {
         try {
           return LoadSoundNow(address, hints);
         } catch (const std::exception& error) {
-          std::fprintf(stderr, "%s\n", error.what());
+          TellDamage(error.what());
           return MakeSound(address, hints);
         }
       },
       std::move(token));
+  if (Log::written && FindRecording(address).empty())
+    TellStandIn(address, Format("{0:0.0} s", clip->Seconds()));
+  co_return clip;
 }
 std::optional<GeneratedMusic> FindGeneratedMusic(const std::string& address, int bpm) {
   Address a(address);
