@@ -123,7 +123,8 @@ void Display::Poll() {
         break;
       case SDL_KEYDOWN:
       case SDL_KEYUP: {
-        if (e.type == SDL_KEYDOWN) Input::BeginTyping();
+        // Between two fields nothing is typed: what was taken out of the first may still come into the next.
+        if (e.type == SDL_KEYDOWN && InputField::current()) Input::BeginTyping();
         auto key = CodeOf(e.key.keysym.sym);
         if (key == KeyCode::COUNT) break;
         if (e.type == SDL_KEYUP) {

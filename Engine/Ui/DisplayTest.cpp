@@ -3,6 +3,7 @@
 #include "Engine/Device/Device.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Input.h"
+#include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Make.h"
 
 using namespace Engine;
@@ -21,4 +22,38 @@ TEST(Display, copiesAndTakesLongTextsOfInputMethods) {
   SDL_PushEvent(&composed);
   display.Poll();
   EXPECT_EQ(Input::composed(), text);
+}
+
+// Some input methods hand in an unfinished word when the next field is typed into.
+TEST(Display, keepsAnUnfinishedWordOutOfTheNextFieldWhateverIsPressedBetween) {
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+  World world;
+  Display display("test");
+  auto root = SceneObject::Create("Root");
+  root->Add<Element>();
+  root->Add<Canvas>();
+  auto name = Make::Field("Name", root, ""), comment = Make::Field("Comment", root, "");
+  const auto poll = [&](std::initializer_list<const char*> events) {  // a text, or none for a key
+    for (auto* text : events) {
+      SDL_Event event{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F1}}};
+      if (text) event.text = {.type = SDL_TEXTINPUT};
+      if (text) std::strcpy(event.text.text, text);
+      SDL_PushEvent(&event);
+    }
+    display.Poll();
+    world.Step(0);
+  };
+  name->Focus();
+  Input::Compose("花子");
+  name->Unfocus();
+  poll({nullptr});
+  comment->Focus();
+  poll({"花子"});
+  EXPECT_EQ(name->text() + "," + comment->text(), "花子,");
+
+  Input::Compose("花子");
+  comment->Unfocus();
+  name->Focus();
+  poll({nullptr, "花", nullptr, "子"});
+  EXPECT_EQ(name->text() + "," + comment->text(), "花子花子,花子") << "typed again";
 }
