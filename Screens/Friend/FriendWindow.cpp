@@ -102,11 +102,10 @@ Task<> FriendWindow::Reload() {
 }
 static std::string WithNarrowDigits(std::string_view text) {  // input methods write １２３ for 123
   std::string out;
-  for (auto c : Characters(text))
-    if (c >= "０" && c <= "９")
-      out += char('0' + c.back() - std::string_view("０").back());
-    else
-      out += c;
+  while (!text.empty()) {
+    const char32_t c = TakeCharacter(text);
+    AppendCharacter(out, c >= U'０' && c <= U'９' ? c - U'０' + U'0' : c);
+  }
   return out;
 }
 Task<> FriendWindow::Search() {
