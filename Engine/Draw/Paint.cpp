@@ -227,7 +227,7 @@ void Painter::Fill(Rect r, Color color) {
     if (Cut(Bounds(at, r), clip, c.left, c.top, c.right, c.bottom)) _commands.push_back(c);
     return;
   }
-  static const Picture white = [] {
+  static thread_local const Picture white = [] {
     Picture p(1, 1);
     p.Clear(~0u);
     return p;
@@ -372,13 +372,10 @@ void Painter::PaintOn(Picture& target, Rect only) {
 // ---------------------------------------------------------------- boxes
 // Drawn once from a distance function: flat ones as nine slices, those with a course of colour as three.
 namespace {
-std::map<std::tuple<BoxStyle, int, int>, Picture>& Boxes() {
-  // Pictures with boxes in them are painted in the background.
-  static thread_local std::map<std::tuple<BoxStyle, int, int>, Picture> all;
-  return all;
-}
 const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
-  auto& p = Boxes()[{b, w, h}];
+  // Each thread has its own: pictures with boxes in them are painted in the background.
+  static thread_local std::map<std::tuple<BoxStyle, int, int>, Picture> boxes;
+  auto& p = boxes[{b, w, h}];
   if (p) return p;
   p = Picture(w + 2 * m, h + 2 * m);
   float r = std::min({b.radius, w / 2.f, h / 2.f});
@@ -412,7 +409,6 @@ const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
   return p;
 }
 }  // namespace
-void Painter::Reset() { Boxes().clear(); }
 void Painter::Box(Rect q, const BoxStyle& b, Color tint) {
   bool flat = b.top == b.bottom;
   if (flat && b.radius < 1 && b.border == 0 && b.shadow == 0) return Fill(q, b.top * tint);

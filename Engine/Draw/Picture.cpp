@@ -330,7 +330,6 @@ std::string Pictures::ToPng(const Picture& picture) {
   SDL_FreeSurface(s);
   return bytes;
 }
-void Pictures::Reset() { store = {}; }
 
 static std::string FindPicture(std::string_view address) {
   return FindRealFile(Pictures::folders, address, {"", ".png", ".jpg"});

@@ -82,7 +82,6 @@ class Pictures {
   // One made of others, kept and dropped like those loaded.
   static Picture Find(const std::string& key);  // none if it was never kept, or dropped
   static Picture Keep(const std::string& key, const Picture& picture);
-  static void Reset();
 };
 
 // As large as it is shown in the room, if that is smaller: for pages that keep many.

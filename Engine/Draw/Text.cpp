@@ -46,14 +46,11 @@ struct Library {
   std::unordered_map<uint32_t, uint8_t> faceOf;  // by character and weight
   std::map<std::string, std::string, std::less<>> symbols;
 
-  ~Library() { Close(); }
-  void Close() {
-    glyphs.clear();
-    faceOf.clear();
-    for (auto& f : faces)
-      if (f) FT_Done_Face(std::exchange(f, nullptr));
-    if (stroker) FT_Stroker_Done(std::exchange(stroker, nullptr));
-    if (library) FT_Done_FreeType(std::exchange(library, nullptr));
+  ~Library() {
+    for (auto f : faces)
+      if (f) FT_Done_Face(f);
+    if (stroker) FT_Stroker_Done(stroker);
+    if (library) FT_Done_FreeType(library);
   }
   bool OpenFile(Face face, const char* file) {
     return !FT_New_Face(library, (std::string("/usr/share/fonts/") + file).c_str(), 0, &faces[face]);
@@ -159,7 +156,6 @@ int Pixels(float size) { return std::clamp(int(std::lround(size)), 1, 2000); }
 float Fonts::Advance(char32_t code, float size, Weight weight) {
   return Lib().Get(code, Pixels(size), weight, 0).advance;
 }
-void Fonts::Reset() { Lib().Close(); }
 std::string Symbol(const std::string& name) {
   auto& symbols = Lib().symbols;
   if (symbols.empty()) {  // lines such as: "done_all": f1b3,

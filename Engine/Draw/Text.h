@@ -65,6 +65,5 @@ std::string Symbol(const std::string& name);  // a picture of the symbol font, a
 class Fonts {
  public:
   static float Advance(char32_t code, float size, Weight weight);
-  static void Reset();  // closes all fonts and forgets all glyphs
 };
 }  // namespace Engine
