@@ -31,8 +31,12 @@
 using namespace Engine;
 
 #if __has_feature(thread_sanitizer)
-// SDL guards its list of pixel formats with a lock that the sanitizer does not see.
-extern "C" const char* __tsan_default_suppressions() { return "called_from_lib:libSDL2-2.0.so"; }
+// The sanitizer does not see how SDL guards its list of pixel formats, nor how the decoder of movies counts
+// who uses a picture. Only what they do themselves is left out: the functions of ours that they call are
+// watched.
+extern "C" const char* __tsan_default_suppressions() {
+  return "called_from_lib:libSDL2-2.0.so\ncalled_from_lib:libavutil.so";
+}
 #endif
 
 namespace Sample {
