@@ -4,7 +4,7 @@ namespace Engine {
 int Object::bodies;
 static int last = 1000;  // small numbers have meanings of their own where objects key a cache
 Object::Object() : _life(new Life), _number(++last) { ++bodies; }
-// Objects of the tree are told first and freed when nothing runs on them (scene.cpp). Any other object
+// Objects of the tree are told first and freed when nothing runs on them (World::Bury). Any other object
 // frees what still runs on it.
 Object::~Object() {
   --bodies;

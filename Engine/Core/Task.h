@@ -50,6 +50,17 @@ class CancelSource {  // copies are the same source
 };
 
 // ---------------------------------------------------------------- frames
+// A coroutine's frame belongs to the task that its call gives back, and goes with it once it has ended. If
+// the task is dropped before that,
+//   a `Task` goes on by itself, and frees its frame when it ends. `Forget` says that this is meant.
+//   a `Routine` and a lambda with captures go no further than their next wait. `World::Bury`, at the end of
+//   each of the world's frames, frees what has been stopped.
+// A cancelled wait throws, so its coroutine ends as if it had failed; only that this is not reported.
+//
+// A member function runs on its object. A scene object or component that is destroyed fires its token in
+// `World::Bury`; what waits without the token goes on, and the object keeps its memory until nothing runs on
+// it any more. Any other object frees what runs on it when it is destroyed, and nobody who awaits that is
+// woken.
 struct Wait;
 struct TaskBase;
 

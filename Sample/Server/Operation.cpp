@@ -19,7 +19,6 @@ Operation::Operation(const char* controller, const char* name, Function f) {
 }
 Operation::Function Operation::Find(const std::string& controller, const std::string& name) {
   auto it = All().find(controller + "/" + name);
-  // A mode that has no operations of its own may still be visited by the assistant.
   return it == All().end() ? nullptr : it->second;
 }
 
