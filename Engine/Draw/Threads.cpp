@@ -18,7 +18,7 @@ static int Cores() {
   if (sched_getaffinity(0, sizeof own, &own) == 0) return std::max(1, CPU_COUNT(&own));
   return int(std::max(1u, std::thread::hardware_concurrency()));
 }
-int Threads::count = Cores();
+std::atomic<int> Threads::count = Cores();
 
 namespace {
 constexpr int LOOKS_BEFORE_REST = 3000;
@@ -47,7 +47,7 @@ struct Crew {
   struct alignas(64) Bed {
     std::atomic<int> taken{0};  // the system waits for this size without a detour
   };
-  const int size = std::max(Threads::count, Cores());
+  const int size = std::max(Threads::count.load(), Cores());
   std::vector<Round> rounds = std::vector<Round>(size_t(size) + 1);
   std::vector<Bed> beds = std::vector<Bed>(size_t(size));
   std::vector<std::thread> hands;
@@ -59,7 +59,7 @@ struct Crew {
     for (auto& round : rounds) round.Work(&round == &rounds.front() ? 1 : DEEPEST);
   }
   void WakeOne() {
-    for (int id = 1; id < std::min(size, Threads::count); ++id)
+    for (int id = 1; id < std::min(size, Threads::count.load()); ++id)
       if (auto& taken = beds[size_t(id)].taken; taken && taken.exchange(0)) return taken.notify_one();
   }
   void Hand(int id) {

@@ -1,10 +1,11 @@
 // Work on all cores.
 #pragma once
+#include <atomic>
 #include <functional>
 
 namespace Engine {
 struct Threads {
-  static int count;  // how many may work at once
+  static std::atomic<int> count;  // how many may work at once
   // From now on `Parallel` shares nothing out on this thread: it is in the background.
   static void WorkAlone();
 };
