@@ -54,11 +54,12 @@ void Button::OnClick(const Pointer& p) {
   clicked();
   if (me && heardClick) heardClick(me);
 }
-void LongPress::OnPress(const Pointer&) {
+void LongPress::OnPress(const Pointer& p) {
   auto s = Get<Selectable>();
-  if (s && !s->IsInteractable()) return;
+  if (p.finger < -1 || (s && !s->IsInteractable())) return;
   _since = World::current->now[int(Clock::UNSCALED)];
   _long = false;
+  if (holdTime <= 0) OnUpdate();  // a quick tap is over before the next frame
 }
 void LongPress::OnRelease(const Pointer&) { Stop(); }
 void LongPress::OnDisable() { Stop(); }

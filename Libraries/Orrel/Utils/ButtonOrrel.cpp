@@ -10,7 +10,7 @@ void ButtonOrrel::OnStart() {
 }
 void ButtonOrrel::OnPress(const Pointer& pointer) {
   Button::OnPress(pointer);
-  if (!IsInteractable()) return;
+  if (pointer.finger < -1 || !IsInteractable()) return;  // only the left button of a mouse
   _isLongTap = _useLongTap;
   _longTapTime = 0;
   if (!_usePressedScale || _defaultScale) return;
@@ -23,12 +23,17 @@ void ButtonOrrel::OnUpdate() {
   if (!_isLongTap) return;
   if (_isLongTapInvoked) return OnLongTap();
   _longTapTime += World::current->delta;
+  BeginLongTap();
+}
+void ButtonOrrel::BeginLongTap() {
   if (_longTapTime < _longTapDuration) return;
   _isLongTapInvoked = true;
   OnLongTapStart();
 }
 void ButtonOrrel::OnRelease(const Pointer& pointer) {
   Button::OnRelease(pointer);
+  // A quick tap comes and goes between two frames.
+  if (_isLongTap && !_isLongTapInvoked && IsInteractable()) BeginLongTap();
   EndPress();
 }
 void ButtonOrrel::OnDisable() {

@@ -19,6 +19,7 @@ class ButtonOrrel : public Engine::Button {
   float _longTapDuration = 0;  // seconds until the start
 
  private:
+  void BeginLongTap();
   void EndPress();
   bool _usePressedScale = false, _isLongTap = false, _isLongTapInvoked = false;
   float _longTapTime = 0;

@@ -367,6 +367,17 @@ TEST_F(UtilsUi, heldButtonsRepeat) {
   EXPECT_EQ(events, "start held held end click ");
   events = "";
   Input::Press();
+  Input::Release();  // before a frame has seen the press
+  Frames(1);
+  EXPECT_EQ(events, "start end click ");
+  events = "";
+  constexpr int RIGHT = 1;
+  Input::Press(RIGHT);
+  Frames(2);
+  Input::Release(RIGHT);
+  Frames(1);
+  EXPECT_EQ(events, "");
+  Input::Press();
   Frames(1);
   button->object()->SetActive(false);  // while it is held
   Frames(2);

@@ -17,4 +17,6 @@ void ContentClickListener::OnPress(const Pointer& p) {
   LongPress::OnPress(p);
 }
 
-void ContentClickListener::OnClick(const Pointer&) { Perform(OnPointerUpAction); }
+void ContentClickListener::OnClick(const Pointer& p) {
+  if (p.finger >= -1) Perform(OnPointerUpAction);
+}

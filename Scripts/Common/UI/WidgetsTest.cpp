@@ -258,6 +258,27 @@ TEST_F(Widgets, EntriesTellTapsFromLongPresses) {
   Release();
   EXPECT_EQ(told, "tap tap long ");
 }
+TEST_F(Widgets, WhatActsAsSoonAsItIsPressedHearsTheQuickestTap) {
+  auto button = Make::Box("Button", root, {}, {200, 200});
+  auto press = button->object()->Add<LongPress>();
+  press->holdTime = 0;
+  std::string told;
+  press->began.Add(nullptr, [&] { told += "began "; });
+  press->ended.Add(nullptr, [&] { told += "ended "; });
+  Interface::LayOut();
+  auto corners = button->Get<Element>()->WorldCorners();
+  Input::Move((corners[0] + corners[2]) * .5f);
+  Input::Press();
+  Input::Release();  // before a frame has seen it held
+  Frames();
+  EXPECT_EQ(told, "began ended ");
+  constexpr int RIGHT = 1;
+  Input::Press(RIGHT);
+  Frames(2);
+  Input::Release(RIGHT);
+  Frames();
+  EXPECT_EQ(told, "began ended ");
+}
 
 TEST_F(Widgets, BannersGoRound) {
   auto banners = Part<ScrollBannerUI>();
