@@ -4,5 +4,6 @@
 
 namespace Sample {
 void SendArenaMarks(Call& call);
+void SendBlessingMark(Call& call);  // whether the stars' blessing can be raised
 Call::Map BestOfStages(Call& call);
 }  // namespace Sample

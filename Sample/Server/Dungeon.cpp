@@ -126,6 +126,14 @@ bool Sample::HasOpenedAllBoxes(Call& call, const Value& dungeonId) {
   });
 }
 
+void Sample::SendPromotionMark(Call& call) {
+  call.reply["UserData"].EditMap()["UserEventDungeonIsBadge"] =
+      std::ranges::any_of(Content::Table("Promotion"), [&](auto& dungeon) {
+        return dungeon["category"] == DungeonConst::DUNGEON_CATEGORY_EVENT &&
+               !HasOpenedAllBoxes(call, dungeon["dungeon_id"]);
+      });
+}
+
 OPERATION(Dungeon, index) { SendDungeons(call, DungeonConst::DUNGEON_CATEGORY_EVENT); }
 OPERATION(Dungeon, dungeonStart) {
   DungeonRun run(call);
@@ -185,6 +193,7 @@ OPERATION(Dungeon, receiveReward) {
     if (box["dungeon_id"] == opened["dungeon_id"] && box["number"] == opened["number"])
       ReceiveAll(call, "PromotionGift", "set_id", box["set_id"]);
   call.reply["UserDungeonReward"] = opened;
+  SendPromotionMark(call);
   if (opened["dungeon_id"] == Chronicle::DUNGEON) Chronicle::SendState(call);
 }
 OPERATION(Dungeon, acquireCatalyst) {

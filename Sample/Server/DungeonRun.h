@@ -44,4 +44,5 @@ class DungeonRun {
 void SendDungeons(Call& call, int category);    // with the player's way through them and their boxes
 void ForgetDungeon(Call& call, int dungeonId);  // the way and the boxes, when it begins anew
 bool HasOpenedAllBoxes(Call& call, const Engine::Value& dungeonId);
+void SendPromotionMark(Call& call);  // whether one of them still has a box to open
 }  // namespace Sample

@@ -3,10 +3,12 @@
 
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Arena.h"
+#include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/GrandPrix.h"
 #include "Sample/Server/Hotel.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Preregister.h"
@@ -31,10 +33,15 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["NewAchievementReward"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
+  SendLessonMark(call);
+  call.reply["IsLevelSyncBadgeActive"] = int(HasRoomInLevelSync(call));
+  SendBlessingMark(call);
   SendArenaMarks(call);
   GrandPrix::SendMark(call);
   SendSugorokuMark(call);
   SendKeepGachaEntry(call);
+  SendPromotionMark(call);
+  SendLabyrinthMark(call);
   SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
@@ -57,8 +64,9 @@ OPERATION(Field, index) {
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {
-  constexpr int CONTENT_DORM = 26;
-  call.reply["BadgeData"] = Row{{std::to_string(CONTENT_DORM), int(HasVisitGift(call))}};
+  using namespace AppConstData::ContentRelease::ContentID;
+  call.reply["BadgeData"] = Row{{std::to_string(CONTENT_ID_HOTEL_TOP), int(HasVisitGift(call))},
+                                {std::to_string(CONTENT_ID_LEVEL_SYNC), int(HasRoomInLevelSync(call))}};
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, tutorialUnitRankUp) { Territory_index(call); }

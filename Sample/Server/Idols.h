@@ -6,8 +6,10 @@ namespace Sample {
 // After any change of an idol: guests take the rank and level of their partners, trust follows what the
 // player owns, and the client is told.
 void SendIdols(Call& call);
-void ShareCommonLevel(Call& call);  // among the idols in the slots of the level sync
-void ListForPosters(Call& call);    // the idols as they are now, once the posters have been opened
+void ShareCommonLevel(Call& call);    // among the idols in the slots of the level sync
+bool HasRoomInLevelSync(Call& call);  // for an idol whom the player has
+void ListForPosters(Call& call);      // the idols as they are now, once the posters are open
+void SendLessonMark(Call& call);      // whether a skill lesson can be raised
 
 using Costs = Engine::Map<int, int64_t>;      // by item
 bool PayAll(Call& call, const Costs& costs);  // all or nothing

@@ -70,7 +70,11 @@ CONTENT_TABLE(LabyrinthUnitMarket) {
   return lines;
 }
 
+void Sample::SendLabyrinthMark(Call& call) {
+  call.reply["Labyrinth"] = Row{{"IsUpdateDate", !LabyrinthRun::IsUnderWay(call)}};
+}
 void Sample::SendLabyrinthNews(Call& call) {
+  SendLabyrinthMark(call);
   if (!LabyrinthRun::IsUnderWay(call)) return;
   if (const LabyrinthRun run(call); run.state.backgroundSince)
     call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BackgroundLeft(call, run)}};

@@ -3,5 +3,6 @@
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
+void SendLabyrinthMark(Call& call);  // whether a recording has begun without the player
 void SendLabyrinthNews(Call& call);
-}
+}  // namespace Sample

@@ -1,4 +1,5 @@
 // The skill lessons and the posters of the lesson room.
+#include "Sample/Server/Home.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
@@ -8,6 +9,7 @@
 using namespace Engine;
 using namespace Sample;
 using AppConstData::Item::ItemId;
+namespace ContentID = AppConstData::ContentRelease::ContentID;
 using Row = Content::Map;
 using Rows = Content::List;
 
@@ -35,11 +37,7 @@ std::optional<Costs> NextCosts(Call& call, int job) {
   return Costs{{job == OVERALL ? OVERALL_ITEM : POSITION_ITEM, (*next)["amount"].Or(0)}};
 }
 void SendLessons(Call& call) {
-  bool canRaise = false;
-  for (int job = OVERALL; job <= int(AppConstData::Unit::Job::SUPPORT); ++job)
-    for (auto& [item, amount] : NextCosts(call, job).value_or(Costs()))
-      canRaise |= call.Amount(item) >= amount;
-  call.reply["IsJobBuffBadgeActive"] = int(canRaise);
+  SendLessonMark(call);
   call.Send("UserJobBuff");
 }
 void Raise(Call& call, int job) {
@@ -88,8 +86,17 @@ Row& PlaceOf(Call& call) {
 }
 }  // namespace
 
+void Sample::SendLessonMark(Call& call) {
+  using namespace ContentID;
+  bool canRaise = false;
+  for (int job = OVERALL; job <= int(AppConstData::Unit::Job::SUPPORT); ++job)
+    for (auto& [item, amount] : NextCosts(call, job).value_or(Costs()))
+      canRaise |= call.Amount(item) >= amount &&
+                  IsOpen(call, job == OVERALL ? CONTENT_ID_JOB_BUFF : CONTENT_ID_JOB_BUFF_JOB);
+  call.reply["IsJobBuffBadgeActive"] = int(canRaise);
+}
 void Sample::ListForPosters(Call& call) {
-  if (!call.player.Contains(POSTER_IDOLS)) return;
+  if (!call.player.Contains(POSTER_IDOLS) && !IsOpen(call, ContentID::CONTENT_ID_UNIT_DIARY)) return;
   Rows entries;
   const Value status = call.Player("UserStatus");
   for (auto& idol : call.Player("UserUnit").AsList())

@@ -1,5 +1,6 @@
 // The level sync: five idols give a common level to those in the slots, until the player raises it directly.
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -26,10 +27,11 @@ Rows& Slots(Call& call) {
 }
 Row* SlotOf(Call& call) { return call.Find("UserUnitLevelSync", "slot_id", call.Number("slot_id")); }
 bool IsRaisedDirectly(Call& call) { return call.Player("LevelSyncStatus")["unlock_reinforce"].Or(0) > 0; }
-double CoolTimeLeft(Call& call) {
-  auto* left = call.Find("UserUnitLevelSyncCooltime", "slot_id", call.Number("slot_id"));
+double CoolTimeLeft(Call& call, const Value& slotId) {
+  auto* left = call.Find("UserUnitLevelSyncCooltime", "slot_id", slotId);
   return left ? COOL_TIME - (call.now - left->Get("last_remove_time").To<DateTime>()).TotalSeconds() : 0;
 }
+double CoolTimeLeft(Call& call) { return CoolTimeLeft(call, call.Number("slot_id")); }
 void EndCoolTime(Call& call) {
   std::erase_if(call.Player("UserUnitLevelSyncCooltime").EditList(),
                 [&](const Value& row) { return row["slot_id"] == call.Number("slot_id"); });
@@ -95,6 +97,19 @@ void Sample::ShareCommonLevel(Call& call) {
     if (auto* idol = call.Find("UserUnit", "user_unit_id", slot["user_unit_id"]))
       (*idol)["ref_level"] = std::max(level, LevelOf(*idol));
   call.Send({"BaseUserUnitIdList", "ReferenceLevel", "LevelSyncStatus", "UserUnitLevelSync"});
+}
+
+bool Sample::HasRoomInLevelSync(Call& call) {
+  const auto isFree = [&](const Value& slot) {
+    return slot["user_unit_id"].Or(0) == 0 && CoolTimeLeft(call, slot["slot_id"]) <= 0;
+  };
+  const auto canEnter = [&](const Value& idol) {  // guests never can, and those who give the level only later
+    const Value id = idol["user_unit_id"];
+    return !IsGuest(idol["unit_id"].Or(0)) && !call.Find("UserUnitLevelSync", "user_unit_id", id) &&
+           (IsRaisedDirectly(call) || !std::ranges::count(call.Player("BaseUserUnitIdList").AsList(), id));
+  };
+  return std::ranges::any_of(Slots(call), isFree) &&
+         std::ranges::any_of(call.Player("UserUnit").AsList(), canEnter);
 }
 
 OPERATION(LevelSync, index) {

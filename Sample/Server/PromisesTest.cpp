@@ -47,6 +47,60 @@ struct SamplePromises : testing::Test {
 };
 }  // namespace
 
+TEST_F(SamplePromises, theFieldIsMarkedOnlyForWhatThePlayerCanStillDoThere) {
+  auto mark = [&](const char* name) {
+    return Ask("Home", "getIndexDataSeparatedAsync")["UserData"][name].Or(0);
+  };
+  EXPECT_EQ(mark("UserEventDungeonIsBadge"), 1);
+  for (auto& box : Content::Table("PromotionBox"))
+    player["dungeon_boxes"].EditList().push_back(
+        Row{{"dungeon_id", box["dungeon_id"]}, {"number", box["number"]}});
+  EXPECT_EQ(mark("UserEventDungeonIsBadge"), 0);
+
+  EXPECT_EQ(mark("UserLegionIsBadge"), 0)
+      << "only the map puts it out, where nobody comes who doesn't take part";
+  Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
+  player = Content::Folder("Start");
+  EXPECT_EQ(mark("UserLegionIsBadge"), 2);
+}
+TEST_F(SamplePromises, aLessonIsMarkedOnlyWhereItCanBeTaken) {
+  using enum AppConstData::Item::ItemId;
+  auto isMarkedAt = [&](int stage) {
+    player["UserAreaStage"] = Row{{"area_id", 5}, {"stage_id", stage}};
+    return Ask("Home", "getIndexDataSeparatedAsync")["IsJobBuffBadgeActive"] == 1;
+  };
+  Own().Give(RODEZO_POWDER, 100);
+  EXPECT_FALSE(isMarkedAt(1));
+  EXPECT_TRUE(isMarkedAt(2));
+  player["UserItem"] = {};
+  player["UserJobBuff"] = Row{{"job_all_level", 1}};
+  Own().Give(MULTI_POWDER, 100);
+  EXPECT_FALSE(isMarkedAt(4)) << "the positions open later";
+  EXPECT_TRUE(isMarkedAt(5));
+}
+TEST_F(SamplePromises, aMarkThatAsksForAVisitGoesOutWithIt) {
+  auto home = [&] { return Ask("Home", "getIndexDataSeparatedAsync"); };
+  EXPECT_EQ(home()["IsPvpGloryBadgeActive"], 1);
+  EXPECT_EQ(home()["IsPvpSurvivalBadgeActive"], 1);
+  EXPECT_EQ(home()["Labyrinth"]["IsUpdateDate"], true);
+  player["prefs"] = Row{{"pvp_glory_scene_open_day", "20260513"},  // as the client writes them
+                        {"pvp_survival_scene_open_day", "2026-05-13 08:30:00"}};
+  Ask("Labyrinth", "getStage");
+  EXPECT_EQ(home()["IsPvpGloryBadgeActive"], 0);
+  EXPECT_EQ(home()["IsPvpSurvivalBadgeActive"], 0);
+  EXPECT_EQ(Ask("Pvp", "index")["SeasonGlory"]["badge"], 0);
+  EXPECT_EQ(home()["Labyrinth"]["IsUpdateDate"], false);
+}
+TEST_F(SamplePromises, aFreeSlotIsMarkedUntilAnIdolTakesIt) {
+  auto isMarked = [&] { return Ask("Territory", "index")["BadgeData"]["24"] == 1; };
+  Ask("LevelSync", "index");
+  for (int slot = 1; slot <= 3; ++slot) {
+    EXPECT_TRUE(isMarked()) << slot;
+    Value idol = player["UserUnit"].AsList().at(size_t(slot + 5))["user_unit_id"];
+    Ask("LevelSync", "setUnitToSlot", {{"slot_id", slot}, {"user_unit_id", idol}});
+  }
+  EXPECT_FALSE(isMarked());
+}
 TEST_F(SamplePromises, whoeverIsSoldGivenOrShownAsSSRIsOfThatGrade) {
   auto isSSR = [](const Value& unitId) {
     return Content::Find("MstUnit", "unit_id", unitId)->Get("grade") == 3;

@@ -1,5 +1,6 @@
 // The star stage: its ladder, the hall of fame of the season before, and its blessing.
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Arena.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
@@ -355,6 +356,7 @@ OPERATION(PvpGlory, denyMutual) {
   SendRankerData(call);
 }
 
+void Sample::SendBlessingMark(Call& call) { call.reply["IsPvpGloryBuffBadgeActive"] = int(CanBless(call)); }
 OPERATION(PvpGloryBuff, index) {
   for (int level = 1; level <= BLESSING_LEVELS; ++level)
     call.reply["MasterData"].EditMap()["MstPvpGloryBuff"].EditList().push_back(Blessing(level));
@@ -368,5 +370,5 @@ OPERATION(PvpGloryBuff, levelUp) {
   call.Pay(COIN, next.Get("amount_2").Or(0));
   call.Player("UserPvpGloryBuff") = next;
   call.Send("UserPvpGloryBuff");
-  call.reply["IsPvpGloryBuffBadgeActive"] = int(CanBless(call));
+  SendBlessingMark(call);
 }

@@ -151,10 +151,16 @@ void SendStatus(Call& call) {
   }
   Part::Run(STATUS, call);
 }
+static bool TakesPart(Call& call) {
+  const bool hasLooked = call.player.Contains("tour_first_day");  // nothing begins before that
+  return hasLooked ? Standing(call)["entry_type"].Or(0) != 0 : Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
+}
+// Only the map puts the mark out, where nobody comes who doesn't take part.
 void SendMark(Call& call) {
   if (call.player.Contains("tour") && Schedule(call) == ScheduleState::CLOSE) PayForPlace(call);
   using enum ConstLegion::BadgeType;
-  call.reply["UserData"].EditMap()["UserLegionIsBadge"] = int(IsMapOpen(call) ? ON_CONDITION : OFF);
+  call.reply["UserData"].EditMap()["UserLegionIsBadge"] =
+      int(IsMapOpen(call) && TakesPart(call) ? ON_CONDITION : OFF);
 }
 }  // namespace Sample::Tour
 
