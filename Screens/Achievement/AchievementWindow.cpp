@@ -35,8 +35,12 @@ Task<> AchievementWindow::Prepare(Token) {
 Task<APIResult> AchievementWindow::Request(std::string operation, NetManager::Parameters parameters) {
   auto hub = Common::Inst();
   auto reply = co_await Server::Change("Home", operation, parameters).With(token());
-  UserData::Inst().IsAchievementBadgeActive = reply["IsAchievementBadge"].Or(false);
-  if (auto menu = hub->GlobalMenu()) menu->UpdateView();
+  const bool canClaim = reply["IsAchievementBadge"].Or(false);
+  UserData::Inst().IsAchievementBadgeActive = canClaim;
+  if (auto menu = hub->GlobalMenu()) {
+    menu->UserInfoView->SetAchievementAttentionActive(canClaim);
+    menu->UpdateView();
+  }
   _onBadgeChanged();
   _missions = InListOrder(reply["Achievement"].Rows<MstAchievementMission>());
   LoadPoint(reply["AchievementPoint"]);
