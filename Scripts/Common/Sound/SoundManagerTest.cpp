@@ -121,6 +121,39 @@ TEST_F(Sound, MusicLoopsExactlyAndTheLatestCallWins) {
   EXPECT_EQ(Heard(), 0);
 }
 
+// Whatever the change to another piece has come to: it fades, loads, gets ready or plays.
+TEST_F(Sound, MusicComesBackFromAnyMomentOfAChange) {
+  sound->PreloadBGM(902).Forget();
+  for (int frames = 0; frames < 20; ++frames) {
+    sound->PlayBGM(901);
+    Wait(1);
+    sound->PlayBGM(902);
+    Step(frames);
+    sound->PlayBGM(901);
+    Wait(1);
+    EXPECT_TRUE(sound->IsPlayingBGM()) << "after " << frames << " frames";
+    EXPECT_EQ(sound->CurrentBGMMusicID(), 901);
+  }
+}
+
+// A live cleans up when the screen after it has begun already.
+TEST_F(Sound, CleaningLeavesTheMusicThatIsJustBeginning) {
+  sound->PreloadBGM(902).Forget();
+  for (int frames = 0; frames < 17; ++frames) {
+    sound->PlayBGM(901);
+    Wait(1);
+    sound->PlayBGM(902);
+    Step(frames);
+    sound->Clean();
+    Wait(1);
+    EXPECT_TRUE(sound->IsPlayingBGM()) << "after " << frames << " frames";
+    EXPECT_EQ(sound->CurrentBGMMusicID(), 902);
+  }
+  sound->Clean();
+  Wait(1);
+  EXPECT_FALSE(sound->IsPlayingBGM());
+}
+
 TEST_F(Sound, MusicWithoutALoopRecordLoopsWhole) {
   sound->PlayBGM(902, 1, 0);
   Wait(13);
@@ -165,6 +198,9 @@ TEST_F(Sound, SongsStartTwoSecondsLaterToTheSample) {
   song->Play(2);
   Wait(2);
   EXPECT_TRUE(song->IsPlaying());
+  sound->StopSong(0.25f);  // nor does it keep the next one from being faded out
+  Wait(0.5);
+  EXPECT_FALSE(song->IsPlaying());
 }
 
 TEST_F(Sound, EffectsShareTheirChannels) {

@@ -26,6 +26,7 @@ class AudioSourceMusicHandle final : public ISoundMusicHandle, public Engine::Ob
 
   bool IsReservedLoop() const;
   bool IsPaused() const { return _isPause; }
+  bool IsPreparing() const { return _isPrepareMute; }
   float Volume() const { return _volume; }
   void SetVolume(float volume);  // kept back while it prepares
   Engine::Task<> FadeOut(float duration, Engine::Token token);

@@ -11,7 +11,6 @@ void AudioSourceChannel::Apply(float factor) { Source->SetVolume(_volume * _pare
 void AudioSourceChannel::Play(ClipRef clip, float volume, bool isLoop, std::string name) {
   Name = std::move(name);
   EndFade();
-  _isFadeOut = false;
   Source->Stop();
   Source->SetClip(std::move(clip));
   Source->SetLoop(isLoop);

@@ -16,7 +16,7 @@ class AudioSourceChannel {
   void Stop();
   void Clean(bool isForce = false);
   void Apply(float factor = 1);
-  void EndFade() { ++_fade; }  // what plays now is none of its business
+  void EndFade() { ++_fade, _isFadeOut = false; }  // what plays now is none of its business
   static Engine::Routine FadeOut(std::shared_ptr<AudioSourceChannel> channel, float duration);
 
  private:

@@ -76,9 +76,11 @@ void VantorSoundService::UpdateProc() {
 }
 void VantorSoundService::Clean() {
   for (auto& [category, group] : _audioGroupDic) group->Clean();
-  if (_bgmHandle) _bgmHandle->Dispose();
-  _wantedBGMMusicID = 0;
-  _bgmRun.Cancel();
+  if (_bgmHandle && !(_isStartingBGM && _bgmHandle->IsPreparing())) _bgmHandle->Dispose();
+  if (!_isStartingBGM) {  // else the next screen has asked for its music already, and gets it
+    _wantedBGMMusicID = 0;
+    _bgmRun.Cancel();
+  }
   if (_songHandle) _songHandle->Dispose();
   _songHandle = nullptr;
   _cts.Renew();
@@ -115,7 +117,8 @@ void VantorSoundService::PlayBGM(int musicId, float volume, float crossFadeTime,
   auto run = _bgmRun.Renew(token());
   SetLoopBGM(musicId, isLoop);
   _isStartingBGM = false;
-  if (IsPlayingBGM() && musicId == _currentBGMMusicID)  // it was fading out, and stays after all
+  if (IsPlayingBGM() && !_bgmHandle->IsPreparing() && musicId == _currentBGMMusicID)
+    // It was fading out, and stays after all.
     _bgmHandle->SetVolume(_audioGroupBGM->Volume() * volume);
   else
     StartBGM(musicId, volume, crossFadeTime, run).Forget();
