@@ -23,6 +23,7 @@
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
 #include "Scripts/Common/TouchEffectController.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/Window/RetryUntilDone.h"
@@ -82,6 +83,9 @@ Task<> Common::OnTitleInit(Token token) {
   AssetLoader->Construct();
   ExternalTextureLoader->LoadVersionFile();
   ExternalTextureLoader->IsInited = true;
+  const auto& loading = AppConfig.CurrentPlatform().QueueLoading;
+  SoundManager::BattleMaxRunners = loading.BattleMaxRunners;
+  VantorSoundService::VoiceMaxRunners = loading.SoundManagerVoiceMaxRunners;
   SoundManager::Inst()->Init(AppData());
   AppFPS.ApplyAppData();
   if (AppData()) AppData()->ApplyRenderingSettingsFromImageQuality();
