@@ -159,6 +159,10 @@ const ChatDataBase* ChatStore::UnseenPost(int64_t chatId) const {
   auto newest = std::ranges::find_if_not(posts, IsBlocked);
   return config && newest != posts.end() && newest->post_id > config->CheckLastPostId ? &*newest : nullptr;
 }
+bool ChatStore::CheckNewPost(int64_t chatId) const {
+  auto* config = _state.configs.Find(chatId);
+  return UnseenPost(chatId) || (config && LatestPosts(chatId).post_id > config->CheckLastPostId);
+}
 void ChatStore::ShowLastPostIdRecord(int64_t chatId) {
   ChatRoomConfigData config = GetChatRoomConfig(chatId);
   auto& reported = GetNewPostData(chatId);

@@ -45,8 +45,8 @@ class ChatStore {
   const std::vector<int64_t>& NewPostChatIdList() const { return _state.newPostChatIds; }
   bool IsNewPost() const { return !_state.newPostChatIds.empty(); }
   bool HasBadge(int64_t chatId) const { return std::ranges::count(_state.newPostChatIds, chatId) > 0; }
-  bool CheckNewPost(int64_t chatId) const { return UnseenPost(chatId); }  // the player's own counts, too
-  void ShowLastPostIdRecord(int64_t chatId);                              // the room has been seen
+  bool CheckNewPost(int64_t chatId) const;    // the player's own counts, too
+  void ShowLastPostIdRecord(int64_t chatId);  // the room has been seen
 
   // ---- what the device remembers
   static ChatRoomConfigData GetChatRoomConfig(int64_t chatId);

@@ -52,7 +52,10 @@ TEST_F(Chat, onlyUnseenPostsOfOthersLightTheBadge) {
   store.UpdateChatResultData(GroupPosts(Posts({1})));
   EXPECT_TRUE(store.HasBadge(GROUP));
 
+  store.ShowLastPostIdRecord(GROUP);
+  EXPECT_FALSE(store.CheckNewPost(GROUP));
   store.GetResultLatestPost(GROUP, GroupPosts(Posts({2})));
+  EXPECT_TRUE(store.CheckNewPost(GROUP)) << "it came while older ones were read";
   store.ShowLastPostIdRecord(GROUP);
   store.UpdateChatResultData(GroupPosts(Posts({2, 1})));
   EXPECT_FALSE(store.IsNewPost()) << "it was read through polling";

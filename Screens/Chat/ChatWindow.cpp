@@ -158,7 +158,7 @@ Task<> ChatWindow::AutoUpdateView() {
   const int64_t chatId = ChatId();
   if (!co_await chat.GetChatLatestPostsRoutine(chatId).With(token()) || chatId != ChatId()) co_return;
   _postList->UpdateChatDisplay();
-  chat.ShowLastPostIdRecord(chatId);
+  if (_postList->ShowsNewest()) chat.ShowLastPostIdRecord(chatId);
 }
 Task<> ChatWindow::Reload() {
   _enableReloadTime = _autoUpdateTime = 0;

@@ -30,7 +30,12 @@ void ChatPostList::ShowRoom(int64_t chatId) {
   UpdateChatDisplay();
   _scrollRect->SetVerticalNormalizedPosition(0);
 }
+bool ChatPostList::IsAtEnd() const {
+  const float hidden = _scrollRect->content->height() - _scrollRect->Get<Element>()->height();
+  return hidden * _scrollRect->verticalNormalizedPosition() < 1;  // a pixel: places are rounded
+}
 void ChatPostList::UpdateChatDisplay() {
+  _isInitialDisplayMode |= IsAtEnd();  // who has read the newest post sees the next one come
   const auto posts = PostsToShow(_chatId);
   while (_views.size() < posts.size()) {
     auto view = _messageTemplate->object()->Clone(_scrollRect->content->object());
@@ -49,7 +54,7 @@ void ChatPostList::UpdateChatDisplay() {
 
 void ChatPostList::OnUpdate() {
   if (IsPulledPastTop() && !ChatAPI::Inst().IsChatTracebackPost()) GetOldPosts().Forget();
-  if (Input::Down() || Input::wheel().y != 0) _isInitialDisplayMode = false;
+  if (Input::Down() || Input::wheel().y != 0 || _scrollRect->dragging()) _isInitialDisplayMode = false;
   if (_isInitialDisplayMode && _scrollRect->verticalNormalizedPosition() > 0)
     _scrollRect->SetVerticalNormalizedPosition(0);
 }
@@ -64,9 +69,10 @@ Task<> ChatPostList::GetOldPosts() {
   const bool hasCome = co_await ChatAPI::Inst().GetChatTracebackPostsRoutine(chatId).With(token());
   if (!hasCome || chatId != _chatId) co_return;
   UpdateChatDisplay();
+  _isInitialDisplayMode = false;
   _scrollRect->SetVerticalNormalizedPosition(1);
 }
-void ChatPostList::OnScrolled(Vector2 position) {
+void ChatPostList::OnScrolled(Vector2) {
   auto& chat = ChatAPI::Inst();
-  if (position.y <= 0 && chat.CheckNewPost(_chatId)) chat.ShowLastPostIdRecord(_chatId);
+  if (IsAtEnd() && chat.CheckNewPost(_chatId)) chat.ShowLastPostIdRecord(_chatId);
 }

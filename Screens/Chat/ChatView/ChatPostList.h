@@ -10,11 +10,13 @@ class ChatPostList : public Engine::Component {
   void Init(Engine::Action<> closeChat);
   void ShowRoom(int64_t chatId);  // and stays at its newest post until the player touches something
   void UpdateChatDisplay();
+  bool ShowsNewest() const { return _isInitialDisplayMode; }  // else the player reads older ones
 
  protected:
   void OnUpdate() override;
 
  private:
+  bool IsAtEnd() const;
   bool IsPulledPastTop() const;
   Engine::Task<> GetOldPosts();
   void OnScrolled(Engine::Vector2 position);
