@@ -106,6 +106,26 @@ TEST_F(Stories, automaticReadingChoosesForThePlayer) {
   EXPECT_EQ(marks, "1");
 }
 
+TEST_F(Stories, nothingIsSaidOrChosenWhileTheInterfaceIsHidden) {
+  Play(CHOICE);
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  engine->SetMode(Mode::AUTO);
+  engine->DisplayUI(false);
+  Steps(1200);
+  EXPECT_EQ(marks, "");
+  EXPECT_FALSE(hasEnded);
+  engine->DisplayUI(true);
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "1");
+}
+
+TEST_F(Stories, hidingTheMenuEndsOnlyAutomaticReading) {
+  Play(
+      "あ\n[screen menu method=hide][event mark at=a][skip on][screen menu method=hide][w][event mark at=b]");
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "ab");
+}
+
 TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
   Play(
       "[bg room method=set align=center][event mark at=a]"

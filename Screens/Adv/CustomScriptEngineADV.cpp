@@ -148,9 +148,14 @@ void CustomScriptEngineADV::ShowMenu(bool isOpen) {
   _objToggleMenuClose->SetActive(isOpen);
   _objToggleMenuOpen->SetActive(!isOpen);
 }
+// While it is hidden the story stands still: nothing is said or chosen unseen.
 void CustomScriptEngineADV::DisplayUI(bool isShown) {
   _objUIPanel->SetActive(isShown);
   _buttonDisplayUI->object()->SetActive(!isShown);
+  if (isShown)
+    _exeWaitForCompleteFlags.Clear(WAIT_ADV_MENU);
+  else
+    _exeWaitForCompleteFlags.Set(WAIT_ADV_MENU);
 }
 
 // The story stands still as long as the window is there.
@@ -252,7 +257,7 @@ bool CustomScriptEngineADV::CommandScreen(const Args& args) {
   } else if (what == "menu" && method == "show_menu") {
     _toggleAdvMenu->object()->SetActive(true);
   } else if (what == "menu" && method == "hide") {
-    OnAutoTrigger(false);
+    if (IsExeAuto()) OnAutoTrigger(false);
     SetAutoButton(false);
     _toggleAdvMenu->Set(false);
     _toggleAdvMenu->object()->SetActive(false);

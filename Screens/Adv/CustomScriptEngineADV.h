@@ -14,7 +14,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   enum CustomWaitForCompleteFlags : uint32_t {
     WAIT_ALL_WINDOW_CLOSE = 1024,
     WAIT_WINDOW_OPEN = 2048,
-    WAIT_ADV_MENU = 4096,  // a window of the story menu is open
+    WAIT_ADV_MENU = 4096,  // a window of the story menu is open, or the interface is hidden
   };
   Engine::Event<> OnClose, OnSkipped;
   bool CoversGame = false;  // the story plays above the game's closed fade, not over one of its screens
