@@ -1,8 +1,10 @@
 // Stories on the game's own engine and looks. A script tells where it has got to with "[event mark at=NAME]".
 #include "Engine/Ui/Input.h"
 #include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptBackLogController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceAudio.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceImageBG.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceManager.h"
+#include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceTimeline.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Adv/AdvManager.h"
@@ -140,6 +142,32 @@ TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
   EXPECT_EQ(marks, "a");
   ASSERT_TRUE(Reaches("ab"));
   EXPECT_FLOAT_EQ(RoomX(), -430);
+}
+
+TEST_F(Stories, musicIsAsLoudAsEverAfterAFadeThatCutAnotherShort) {
+  for (auto* first : {"fadeIn", "fadeOut"}) {
+    Play("[bgm m method=play][bgm m method=" + std::string(first) +
+             " duration=1][delay 0.3][bgm * method=fadeOut duration=1][we][bgm m method=play][w]",
+         "[load bgm name=m src=Sound/BGM/bgm_0020.ogg]");
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+    auto music = engine->ResourceManager()->AudioBGM;
+    EXPECT_TRUE(music->IsPlaying());
+    EXPECT_FLOAT_EQ(music->Volume(), 1) << first;
+    engine->OnTouchTrigger();
+    EXPECT_TRUE(Ends());
+  }
+}
+
+TEST_F(Stories, aTimelineLeavesItsTargetAtTheEndOfThePath) {
+  Play("[w][timeline dance method=play][w]",
+       std::string(ROOM) + "\n[load timeline name=dance src=Adv/Timeline/episode_1_dance.asset]");
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  ScriptMotionPathAsset clip;
+  clip.PathPoints = {{}, {.Position = {600}, .t = 1}};
+  *engine->ResourceManager()->TimelineDict.Get("dance")->Asset() = {.MotionPathTracks = {{"room", {clip}}}};
+  engine->OnTouchTrigger();
+  Steps(90);
+  EXPECT_FLOAT_EQ(RoomX(), 600);
 }
 
 TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {

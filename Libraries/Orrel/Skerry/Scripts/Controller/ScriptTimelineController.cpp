@@ -52,6 +52,9 @@ void ScriptTimelineController::UpdateProgress(float dt) {
   Evaluate();
 }
 void ScriptTimelineController::Evaluate() {
+  // What is over leaves its target where it was to arrive.
+  for (auto& [clip, target, isPlaying] : _playables)
+    if (isPlaying && _time >= clip->Start + clip->Duration) clip->ProcessFrame(target, 1);
   for (auto& playable : _playables) {
     const ScriptClipAsset& clip = *playable.Clip;
     const bool wasPlaying = playable.IsPlaying;

@@ -14,7 +14,7 @@ void ScriptResourceAudio::Clear() {
   BaseScriptResource::Clear();
   Silence();
   _title.clear();
-  _volume = 1;
+  _volume = _fadeLevel = 1;
   SetMute(false);
   _audioContentDict.clear();
 }
@@ -78,7 +78,11 @@ void ScriptResourceAudio::Stop() {
 // ---------------------------------------------------------------- volume
 float ScriptResourceAudio::VolumeOf(const AudioContent& content) const {
   const float typeVolume = _manager ? _manager->GetTypeVolume(Type()) : 1;
-  return std::clamp(typeVolume * _volume * content.VolumeScale, 0.f, 1.f);
+  return std::clamp(typeVolume * _volume * _fadeLevel * content.VolumeScale, 0.f, 1.f);
+}
+void ScriptResourceAudio::SetFadeLevel(float level) {
+  _fadeLevel = level;
+  SetVolume(_volume);
 }
 void ScriptResourceAudio::SetVolume(float volume) {
   _volume = std::clamp(volume, 0.f, 1.f);

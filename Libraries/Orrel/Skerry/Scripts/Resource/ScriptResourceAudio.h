@@ -23,6 +23,8 @@ class ScriptResourceAudio : public BaseScriptResource {
 
   float Volume() const { return _volume; }  // the script's; the player's and the clip's own come on top
   void SetVolume(float volume);
+  float FadeLevel() const { return _fadeLevel; }  // 1, unless the clip is fading out
+  void SetFadeLevel(float level);
   void SyncVolumeFromType() { SetVolume(_volume); }
   bool IsMute() const { return _isMute; }
   void SetMute(bool isMute);
@@ -44,7 +46,7 @@ class ScriptResourceAudio : public BaseScriptResource {
   void Silence();
 
   std::string _title;
-  float _volume = 1;
+  float _volume = 1, _fadeLevel = 1;
   bool _isMute = false;
   std::shared_ptr<Engine::SoundSource> _audioSource = std::make_shared<Engine::SoundSource>();
   std::vector<std::unique_ptr<Engine::SoundSource>> _oneShots;

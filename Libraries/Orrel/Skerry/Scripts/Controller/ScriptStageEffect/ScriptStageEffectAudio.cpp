@@ -20,8 +20,14 @@ void ScriptStageEffectAudioFadeIn::Start(Controller& controller) {
   audio.Play(_title, _overrideLoop);
 }
 
+void ScriptStageEffectAudioFadeOut::Start(Controller& controller) {
+  _from = controller.Target<ScriptResourceAudio>().FadeLevel();
+}
+void ScriptStageEffectAudioFadeOut::Update(Controller& controller, float progress) {
+  controller.Target<ScriptResourceAudio>().SetFadeLevel(_from * (1 - Eased(progress)));
+}
 void ScriptStageEffectAudioFadeOut::End(Controller& controller) {
   auto& audio = controller.Target<ScriptResourceAudio>();
   audio.Stop();
-  audio.SetVolume(_from);
+  audio.SetFadeLevel(1);
 }

@@ -10,7 +10,7 @@ class ScriptStageEffectAudioVolume : public BaseScriptStageEffect {
   void Update(Controller& controller, float progress) override;
   void End(Controller& controller) override;
 
- protected:
+ private:
   float _from = 0, _to;
 };
 
@@ -27,9 +27,14 @@ class ScriptStageEffectAudioFadeIn : public ScriptStageEffectAudioVolume {
   std::optional<bool> _overrideLoop;
 };
 
-// Stops the clip in the end, and gives the channel its volume back.
-class ScriptStageEffectAudioFadeOut : public ScriptStageEffectAudioVolume {
+// Stops the clip in the end. The volume of the channel stays what it is, or what another effect makes of it.
+class ScriptStageEffectAudioFadeOut : public BaseScriptStageEffect {
  public:
-  explicit ScriptStageEffectAudioFadeOut(const Timing& timing) : ScriptStageEffectAudioVolume(timing, 0) {}
+  explicit ScriptStageEffectAudioFadeOut(const Timing& timing) : BaseScriptStageEffect(timing, {}) {}
+  void Start(Controller& controller) override;
+  void Update(Controller& controller, float progress) override;
   void End(Controller& controller) override;
+
+ private:
+  float _from = 1;
 };
