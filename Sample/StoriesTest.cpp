@@ -84,6 +84,22 @@ TEST_F(Stories, aTapShowsTheWholeMessageAndTheNextGoesOn) {
   EXPECT_EQ(first.Lines, std::string(80, 'x'));
 }
 
+TEST_F(Stories, theLogKeepsALineThatIsClearedAndLeft) {
+  Play("[ruby 桜 さくら]が咲く。[w][c][goto next]\n[:next]<b>風[w][c][call Side]\n---Side\n次の日。\n[w]");
+  const auto& log = engine->BackLog()->BackLogInfos();
+  for (size_t lines : {0, 1, 3}) {
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+    ASSERT_EQ(log.size(), lines);
+    engine->OnTouchTrigger();
+    Steps(1);
+  }
+  EXPECT_EQ(log[0].Lines, "桜が咲く。");
+  EXPECT_EQ(log[0].RubyList.size(), 1);
+  EXPECT_EQ(log[1].Lines, "<b>風</b>");
+  EXPECT_EQ(log[2].Lines, "次の日。");
+  EXPECT_TRUE(log[2].RubyList.empty());
+}
+
 static constexpr const char* CHOICE =
     "あ[w][c][delay 2]\n[link one text=1][link two text=2][s]\n"
     "[:one][event mark at=1][exit]\n[:two][event mark at=2]";
@@ -182,6 +198,16 @@ TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
   EXPECT_FLOAT_EQ(RoomX(), 430);
 }
 
+TEST_F(Stories, fastForwardKeepsTheOrderOfEffectsAndPlaces) {
+  Play(
+      "[skip on][bg room method=set align=center][bg room method=fadeOut duration=0.3][delay 0.3]"
+      "[bg room method=set align=right color=FFFFFFFF][event mark at=a][link end text=1][s]\n[:end]",
+      ROOM);
+  ASSERT_TRUE(Reaches("a"));
+  Steps(30);
+  EXPECT_FLOAT_EQ(RoomX(), 430);
+}
+
 TEST_F(Stories, aFaultyCommandOrPictureNeverHoldsThePlayer) {
   for (auto* fault : {"[nonsense]", "[goto nowhere]", "[$a = $unknown]", "[chara nobody method=fadeIn][we]",
                       "[wb]", "[load bg name=x src=Bg/none.png][bg x method=fadeIn][we]"}) {
@@ -189,6 +215,14 @@ TEST_F(Stories, aFaultyCommandOrPictureNeverHoldsThePlayer) {
     EXPECT_TRUE(Ends()) << fault;
   }
   Errors::Take();
+}
+
+TEST_F(Stories, anEndlessLoopRestsAlsoAfterATap) {
+  Play("[:again][goto again]");
+  Steps(10);
+  engine->OnTouchTrigger();
+  Steps(300);
+  EXPECT_EQ(Errors::Take().size(), 2);
 }
 
 TEST_F(Stories, aHighlightedControlHearsItsTapOnce) {

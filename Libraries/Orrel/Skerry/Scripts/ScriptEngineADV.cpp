@@ -141,10 +141,9 @@ void ScriptEngineADV::OnNewLine() {
   _syncDelayQueue.clear();
 }
 void ScriptEngineADV::OnEndOfLine() { AppendBackLog(_exeLine->Text); }
-bool ScriptEngineADV::SetProgress(int progress) {
-  if (!ScriptEngineCore::SetProgress(progress)) return false;
-  AppendBackLog(_textController->LiveSerif());  // the part of the line that the jump cut off
-  return true;
+// What was read of it, also when the message has been cleared since.
+void ScriptEngineADV::OnLineCut(const ScriptLine& line) {
+  AppendBackLog(ScriptTextController::WithTagsClosed(Cut(line.Text, 0, line.TextPos)));
 }
 void ScriptEngineADV::AppendBackLog(const std::string& text) {
   _backLogController->CopyTips(std::exchange(_tips, {}));

@@ -46,7 +46,6 @@ class ScriptEngineADV : public ScriptEngineCore {
   void ForceFinish() { Close(); }  // without the closing curtain
   void SetPause(bool isPause) override;
   void SetMode(ExeMode mode) override;
-  bool SetProgress(int progress) override;
   void OnSkipTrigger(bool isOn) override;
   void OnAutoTrigger(bool isOn) override;
 
@@ -79,6 +78,7 @@ class ScriptEngineADV : public ScriptEngineCore {
   void OnMainActionEnd() override;
   void OnNewLine() override;
   void OnEndOfLine() override;
+  void OnLineCut(const ScriptLine& line) override;
   void OnEndUserWait() override { _lastVoice = nullptr; }
   std::optional<Args> OnShortCut(const std::string& word) override;
   bool OnCommand(const Args& args) override;

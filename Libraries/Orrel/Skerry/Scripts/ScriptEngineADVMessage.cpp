@@ -164,7 +164,10 @@ void ScriptEngineADV::CommandScreenWindow(const ScriptParams& params) {
 void ScriptEngineADV::CommandWait(const Args& args) {
   const std::string what = GetArgsValue(args, 1, "input");
   if (what == "input") {
-    if (_exeMode == ExeMode::SKIP) return SetDelay(0);
+    if (_exeMode == ExeMode::SKIP) {
+      _resourceManager->EndInstantEffects();
+      return SetDelay(0);
+    }
     SetWaitMark(true);
     _exeWaitForCompleteFlags.Set(WAIT_USER_TOUCH);
     OnBeginUserWait();

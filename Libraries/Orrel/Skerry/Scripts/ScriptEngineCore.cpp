@@ -90,6 +90,7 @@ void ScriptEngineCore::OnFixedUpdate() {
   }
   constexpr int REST_STEPS = 500;
   _exeDelay = REST_STEPS;
+  _exeTouchSkip = false;  // it would cut the rest short
   throw ScriptEngineException(
       Format("即時実行処理が連続{0}回を超えた為、強制的にループを終了します。（無限ループ防止）",
              COMMAND_LOOP_LIMIT));
@@ -199,10 +200,13 @@ void ScriptEngineCore::OnLinkTrigger(const std::string& label) {
 bool ScriptEngineCore::ChangeAction(const std::string& name, int progress) {
   auto action = _actionList.find(name);
   if (action == _actionList.end()) return false;
+  LeaveLine();
   _exeAction = action->second;
   _exeAction->ExeProgress = progress;
-  _exeLine = nullptr;
   return true;
+}
+void ScriptEngineCore::LeaveLine() {
+  if (auto* line = std::exchange(_exeLine, nullptr)) OnLineCut(*line);
 }
 bool ScriptEngineCore::CallAction(const std::string& name) {
   if (!_exeAction) return false;
@@ -227,8 +231,8 @@ void ScriptEngineCore::SetJump(const std::string& label) {
 }
 bool ScriptEngineCore::SetProgress(int progress) {
   if (!_exeAction || progress < 0 || progress >= int(_exeAction->Lines.size())) return false;
+  LeaveLine();
   _exeAction->ExeProgress = progress;
-  _exeLine = nullptr;
   return true;
 }
 void ScriptEngineCore::SetDelay(float seconds) { _exeDelay = FixedSteps(seconds); }
@@ -272,7 +276,10 @@ bool ScriptEngineCore::CoreCommand(const Args& args) {
   if (word == "if") {
     CommandIf(args);
   } else if (word == "delay") {
-    if (_exeMode != ExeMode::SKIP) SetDelay(Text2Float(GetArgsValue(args, 1, "0")));
+    if (_exeMode == ExeMode::SKIP)
+      _resourceManager->EndInstantEffects();
+    else
+      SetDelay(Text2Float(GetArgsValue(args, 1, "0")));
   } else if (word == "debug") {
     CommandDebug(args);
   } else if (word == "call") {

@@ -55,7 +55,7 @@ class ScriptEngineCore : public Engine::Component {
   bool CallAction(const std::string& name);
   bool ReturnAction();
   void SetJump(const std::string& label);  // within the running action
-  virtual bool SetProgress(int progress);
+  bool SetProgress(int progress);
   void SetDelay(float seconds);
   void SetLinkAutoSelectDelay(float seconds);
   float GetLinkAutoSelectLeftTime() const;
@@ -108,6 +108,7 @@ class ScriptEngineCore : public Engine::Component {
   virtual void OnMainActionEnd();
   virtual void OnNewLine() = 0;
   virtual void OnEndOfLine() = 0;
+  virtual void OnLineCut(const ScriptLine&) {}  // a jump or a call leaves it before its end
   virtual void OnBeginUserWait() {}
   virtual void OnEndUserWait() {}
   virtual std::optional<Args> OnShortCut(const std::string& word) = 0;
@@ -131,6 +132,7 @@ class ScriptEngineCore : public Engine::Component {
   };
   bool CanExecute() const;
   void StepLine();
+  void LeaveLine();
   void FinishAction();
   bool HoldForLoads();
   bool HoldForStageEffects();

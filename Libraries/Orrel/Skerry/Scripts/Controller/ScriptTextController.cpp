@@ -61,10 +61,13 @@ std::vector<std::string> ScriptTextController::CreateUnClosedRichTextTagStack(st
     if (auto opening = std::ranges::find(openings, name); opening != openings.end()) openings.erase(opening);
   return openings;
 }
-void ScriptTextController::SetLiveSerif(const std::string& text) {
-  _liveSerif = text;
+std::string ScriptTextController::WithTagsClosed(std::string text) {
   for (auto open = CreateUnClosedRichTextTagStack(text); !open.empty(); open.pop_back())
-    _liveSerif += "</" + open.back() + ">";
+    text += "</" + open.back() + ">";
+  return text;
+}
+void ScriptTextController::SetLiveSerif(const std::string& text) {
+  _liveSerif = WithTagsClosed(text);
   _isUpdate = true;
 }
 

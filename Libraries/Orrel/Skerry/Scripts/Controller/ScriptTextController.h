@@ -16,7 +16,7 @@ class ScriptTextController : public Engine::Component {
   // The message is its earlier lines and as much of the present one as has been revealed.
   const std::string& FixedSerif() const { return _fixedSerif; }
   const std::string& LiveSerif() const { return _liveSerif; }
-  void SetLiveSerif(const std::string& text);  // closes the tags that are cut open
+  void SetLiveSerif(const std::string& text);
   void Commit() { _fixedSerif += std::exchange(_liveSerif, {}); }
 
   bool IsWaitMark() const { return _panelWaitMark->active(); }
@@ -26,6 +26,7 @@ class ScriptTextController : public Engine::Component {
   int LastWindowFrameIndex() const { return _lastWindowFrameIndex; }
   bool IsSelecting = false;  // keeps the name plate hidden
 
+  static std::string WithTagsClosed(std::string text);  // those that are cut open
   // The innermost last.
   static std::vector<std::string> CreateUnClosedRichTextTagStack(std::string_view text);
 

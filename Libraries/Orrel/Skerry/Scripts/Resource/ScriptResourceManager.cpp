@@ -126,6 +126,10 @@ bool ScriptResourceManager::HasStageEffect() const {
 void ScriptResourceManager::ClearStageEffectAll() {
   for (auto& resource : _resourceList) resource->Controller()->ClearStageEffectAll();
 }
+void ScriptResourceManager::EndInstantEffects() {
+  for (auto& resource : _resourceList)
+    if (resource->running()) resource->Controller()->UpdateProgress(0);
+}
 void ScriptResourceManager::InactiveResource() {
   for (auto& resource : _resourceList)
     if (auto placed = resource.As<BaseScriptResourcePlaced>()) placed->object()->SetActive(false);

@@ -50,7 +50,8 @@ class ScriptResourceManager : public Engine::Component {
 
   bool HasStageEffect() const;
   void ClearStageEffectAll();
-  void InactiveResource();  // hides all that can be seen
+  void EndInstantEffects();  // those that take no time, before the next frame would
+  void InactiveResource();   // hides all that can be seen
   void Clear();
 
  protected:
