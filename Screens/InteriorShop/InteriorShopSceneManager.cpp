@@ -46,7 +46,8 @@ Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
 // ---------------------------------------------------------------- requests
 Task<> InteriorShopSceneManager::LoadDataIfNeeded(int subCategoryId) {
   _subCategoryId = subCategoryId;
-  if (!_goodsCaches.Find(subCategoryId)) co_await UnlessDropped(LoadData(subCategoryId), token());
+  if (!_goodsCaches.Find(subCategoryId) && !co_await UnlessDropped(LoadData(subCategoryId), token()))
+    _categoryButtons->OfferAgain();
   UpdateView();  // the shelf must not keep the offers of another tab
 }
 Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {

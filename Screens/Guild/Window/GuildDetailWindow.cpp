@@ -8,6 +8,7 @@
 #include "Screens/Guild/Window/GuildSearchWindow.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -142,10 +143,11 @@ Task<> GuildDetailWindow::LoadJoinList() {
   ShowList();
   auto now = [] { return World::current->now[int(Clock::REAL)]; };
   if (_lastGetJoinListTime && now() - *_lastGetJoinListTime <= JOIN_LIST_LIFE) co_return;
-  const APIResult reply = co_await Server::Change("Guild", "getJoinList").With(token());
-  _joinMemberList = reply["Join"].Rows<GuildMember>();
+  const auto reply = co_await UnlessDropped(Server::Change("Guild", "getJoinList"), token());
+  if (!reply) co_return _toggleTab->OfferAgain();
+  _joinMemberList = (*reply)["Join"].Rows<GuildMember>();
   _lastGetJoinListTime = now();
-  GuildAPI::Inst().SetAPIResult(reply);
+  GuildAPI::Inst().SetAPIResult(*reply);
 }
 Task<> GuildDetailWindow::AnswerRequest(int64_t userId, bool isAccepted) {
   co_await GuildSceneManager::Inst()->AnswerRequest(userId, isAccepted).With(token());

@@ -15,6 +15,7 @@ void InteriorCategoryTabs::Init(Action<int> onSelectSubCategory) {
   _categoryTab->OnChangeTab = [this](int index) { ShowCategory(index + 1); };
   _categoryTab->ChangeTabIndex(0);
 }
+void InteriorCategoryTabs::OfferAgain() { _subCategoryTab->OfferAgain(); }
 void InteriorCategoryTabs::ShowCategory(int categoryId) {
   for (auto& tab : _subCategoryTab->Tabs()) tab->object()->Destroy();
   _subCategoryTab->ResetTab();

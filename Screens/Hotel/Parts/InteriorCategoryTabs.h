@@ -8,6 +8,7 @@ class InteriorCategoryTabs : public Engine::Component {
  public:
   HAS_FIELDS
   void Init(Engine::Action<int> onSelectSubCategory);  // tells of the very first at once
+  void OfferAgain();                                   // the chosen sub-category, after a dropped request
 
  private:
   void ShowCategory(int categoryId);

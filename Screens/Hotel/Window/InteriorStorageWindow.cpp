@@ -37,8 +37,9 @@ Task<> InteriorStorageWindow::Prepare(Token) {
 }
 
 Task<> InteriorStorageWindow::LoadDataAndUpdateView() {
-  if (_btnSale->IsOn() && !_canSaleInteriorIds.Find(_selectedSubCategory))
-    co_await UnlessDropped(LoadSellable(_selectedSubCategory), token());
+  if (_btnSale->IsOn() && !_canSaleInteriorIds.Find(_selectedSubCategory) &&
+      !co_await UnlessDropped(LoadSellable(_selectedSubCategory), token()))
+    _tabs->OfferAgain();
   UpdateView();  // without an answer there is nothing to sell
 }
 Task<> InteriorStorageWindow::LoadSellable(int subCategoryId) {

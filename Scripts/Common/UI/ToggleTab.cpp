@@ -66,6 +66,13 @@ void ToggleTab::ChangeTabIndex(int index) {
   if (auto tell = OnChangeTab) tell(_currentTabIndex);
 }
 
+void ToggleTab::OfferAgain() {
+  auto* element = GetTabElement(_currentTabIndex);
+  if (!element) return;
+  element->ChangeSelect(false);
+  if (element->Content) element->Content->SetActive(true);
+}
+
 void ToggleTab::SetTabGrayout(int index) {
   auto* element = GetTabElement(index);
   if (!element || !element->Tab) return;

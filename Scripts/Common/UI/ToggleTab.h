@@ -29,6 +29,7 @@ class ToggleTab : public Engine::Component {
   void SetTabSelect(int index);  // silently
   void ChangeTabIndex(int index);
   void ChangeTabIndexWithoutEvent(int index);
+  void OfferAgain();  // lets the selected tab be pressed once more, as when its request was dropped
   void SetTabGrayout(int index);
   void ResetTab() { _tabElements.clear(); }
   TabElement* GetTabElement(int index);
