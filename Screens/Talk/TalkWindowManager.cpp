@@ -85,4 +85,5 @@ Task<> TalkWindowManager::ChangeSelectRoom(Ptr<TalkRoomIcon> currentSelect) {
 void TalkWindowManager::ReadedAction(int roomId) {
   if (auto icon = _roomListView->Find(roomId)) icon->SetBadge(false);
   if (auto room = _api->UserTalkRoomList.Find(&UserTalkRoom::room_id, roomId)) room->notification = 0;
+  UpdateTabBadges();
 }

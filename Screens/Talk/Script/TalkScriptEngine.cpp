@@ -96,7 +96,7 @@ Task<> TalkScriptEngine::PlayLive(Script script, Token playing) {
     co_await Rest(playing);
     script->NotePause();
   }
-  FinishLive();
+  co_await FinishLive();
 }
 void TalkScriptEngine::Append(const TalkMessageData& message) {
   if (message.type != TYPE_SELECT)
@@ -141,7 +141,9 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
   }
   _api->TalkEndAction = link.empty() ? Action<>() : Action<>(this, [this, link] { LeadTo(link); });
 }
-void TalkScriptEngine::FinishLive() {
+// Without its reward the talk stays unread, and ends anew when the player comes back to its room.
+Task<> TalkScriptEngine::FinishLive() {
+  const int roomId = _room.Id;
   std::string preview;
   if (!_infScrRect->Messages().empty()) {
     TalkMessageData last = _infScrRect->Messages().back();
@@ -150,8 +152,8 @@ void TalkScriptEngine::FinishLive() {
     _infScrRect->ReplaceLast(last);
   }
   _room.IsNewMessage = false;
-  OnReaded(_room.Id);
-  _api->LoadFinishReadingAndGetReward(_room.Id, _messageId, preview).Forget();
+  co_await _api->LoadFinishReadingAndGetReward(roomId, _messageId, preview).With(token());
+  OnReaded(roomId);
 }
 void TalkScriptEngine::LeadTo(const std::string& link) {
   _window->Close();

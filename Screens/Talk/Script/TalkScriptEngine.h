@@ -38,7 +38,7 @@ class TalkScriptEngine : public Engine::Component {
   Engine::Task<> Reveal(float delayTime, Engine::Token playing);
   Engine::Task<> Rest(Engine::Token playing);
   Engine::Task<> Choose(Script script, Engine::Token playing);
-  void FinishLive();
+  Engine::Task<> FinishLive();
   void LeadTo(const std::string& link);
 
   Engine::Ptr<TalkMessageList> _infScrRect;
