@@ -27,13 +27,13 @@ Task<> ExtendRewardMissionView::InitView(Action<bool> showTabBadgeAction, Action
   if (_isCompetedInit) co_return;
   _showTabBadgeAction = showTabBadgeAction;
   _closeAction = closeAction;
+  _btnBuff->OnlyOnClick(this, &ExtendRewardMissionView::OpenBuffWindow);
+  _btnScenario->OnlyOnClick(this, &ExtendRewardMissionView::GoToStories);
   const APIResult reply = co_await MissionAPI::GetExtendRewardMissionData().With(token());
   _mstExtendRewardMissionList = reply["MstExtendRewardMissionList"].As<Table<MstExtendRewardMission>>();
   _buffTypeItemDict = NumbersOf(reply["BuffTypeItemArray"]);
   _buffCategoryItemDict = NumbersOf(reply["BuffCategoryItemArray"]);
   SetScroll(reply);
-  _btnBuff->OnlyOnClick(this, &ExtendRewardMissionView::OpenBuffWindow);
-  _btnScenario->OnlyOnClick(this, &ExtendRewardMissionView::GoToStories);
   _isCompetedInit = true;
 }
 void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
@@ -54,7 +54,8 @@ Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
   SetScroll(reply);
 }
 
-void ExtendRewardMissionView::OpenBuffWindow() {
+Task<> ExtendRewardMissionView::OpenBuffWindow() {
+  co_await InitView(_showTabBadgeAction, _closeAction);  // the page's own request may have been dropped
   ShowWindow<ExtendRewardMissionBuffWindow>(_buffValueDict, _mstExtendRewardMissionList,
                                             _buffCategoryItemDict);
 }

@@ -15,7 +15,7 @@ class ExtendRewardMissionView : public Engine::Component {
  private:
   void SetScroll(const APIResult& reply);
   Engine::Task<> Open(int buffType, int missionId);
-  void OpenBuffWindow();
+  Engine::Task<> OpenBuffWindow();
   Engine::Task<> GoToStories();
 
   Engine::Ptr<ExtendRewardMissionScrollItem> _templateScrollItem;
