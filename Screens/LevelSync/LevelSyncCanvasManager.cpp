@@ -157,6 +157,7 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
                                 price, skip);
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
+  if (LevelSyncRules::StateOf(slotId) != SlotState::COOL_TIME) co_return;  // it has ended meanwhile
   co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));
   Tell("クールタイムをスキップしました");
 }
