@@ -54,6 +54,11 @@ std::vector<int> TabPageIDs() {
       ids.push_back(id);
   return ids;
 }
+bool IsInPeriod(int pageID) {
+  return std::ranges::any_of(MasterData::Inst().MASTER_GACHA_SCHEDULE, [&](auto& schedule) {
+    return schedule.page_id == pageID && ServerTimeKeeper::Inst().IsCheckOpen(schedule.open, schedule.close);
+  });
+}
 std::string BannerAddress(const MstGachaPage& page) {
   if (page.category == int(CATEGORY_CAMP)) return Format("Banner/gacha_banner_def02_0{0}.png", page.camp_id);
   if (page.category <= int(CATEGORY_SELECT)) return Format("Banner/gacha_banner_def0{0}.png", page.category);
@@ -135,11 +140,13 @@ Task<> GachaSceneManager::ShowBanner(Ptr<GachaBanner> banner) {
 bool GachaSceneManager::IsLockPage(int pageID) const {
   return CategoryOf(pageID) == CATEGORY_SELECT && !_isOpenExtendRewardMissionSelectGacha;
 }
-// A page that is gone gives way to the first tab, and one that is locked, once it has told why, to the first
-// that is open.
+// A page that is gone or out of its period gives way to the first tab that is in its own: it would only tell
+// that it has ended, again after each reload. One that is locked gives way, once it has told why, to the
+// first that is open.
 Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
   const auto tabs = TabPageIDs();
   auto first = std::ranges::find(tabs, wantedPageID);
+  if (first == tabs.end() || !IsInPeriod(*first)) first = std::ranges::find_if(tabs, IsInPeriod);
   if (first == tabs.end()) first = tabs.begin();
   if (first != tabs.end()) co_await SelectTab(*first);
   for (int pageID : tabs)
@@ -207,11 +214,9 @@ Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
 }
 
 bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
-  auto& clock = ServerTimeKeeper::Inst();
-  const bool isOpen = std::ranges::any_of(MasterData::Inst().MASTER_GACHA_SCHEDULE, [&](auto& schedule) {
-    return schedule.page_id == pageID && clock.IsCheckOpen(schedule.open, schedule.close);
-  });
-  if (isOpen && (_isLockCheckUpdateTime || _initializedTime >= clock.Today())) return false;
+  const bool isOpen = IsInPeriod(pageID);
+  if (isOpen && (_isLockCheckUpdateTime || _initializedTime >= ServerTimeKeeper::Inst().Today()))
+    return false;
   if (isOpen || CategoryOf(pageID) == CATEGORY_CAMP)
     OpenDateChangeDialog();
   else
