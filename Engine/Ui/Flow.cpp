@@ -68,9 +68,11 @@ static void Share(std::vector<float>& sizes, const std::vector<Element*>& all, f
   if (rest > 0 && grow > 0) {
     for (size_t i = 0; i < all.size(); ++i) sizes[i] += rest * all[i]->grow / grow;
   } else if (rest < -.5f) {  // what can grow and what is text gives way
-    auto soft = [&](Element* e) {
-      return e->grow > 0 || (row ? bool(e->Get<Label>()) : bool(e->Get<ScrollView>()));
+    auto isText = [](Element* e) {
+      auto label = e->Get<Label>();
+      return label && label->weight != Weight::ICONS;
     };
+    auto soft = [&](Element* e) { return e->grow > 0 || (row ? isText(e) : bool(e->Get<ScrollView>())); };
     float give = 0;
     for (size_t i = 0; i < all.size(); ++i)
       if (soft(all[i])) give += std::max(0.f, sizes[i] - (row ? all[i]->least.x : all[i]->least.y));

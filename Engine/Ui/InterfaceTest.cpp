@@ -112,6 +112,16 @@ TEST_F(Ui, aFlowAsksForAllTheRoomThatItsChildrenTake) {
   }
 }
 
+TEST_F(Ui, aLongTextGivesWayToTheIconBesideIt) {
+  auto row = Make::Line("Row", root, Direction::ROW, 10);
+  row->Get<Element>()->size = {200, 50};
+  auto text = Make::Text("Text", row->object(), "ああああああああああああああああああああ");
+  auto icon = Make::Icon("Icon", row->object(), "close", 40);
+  Frames();
+  EXPECT_EQ(icon->Get<Element>()->width(), 40);
+  EXPECT_EQ(text->Get<Element>()->width(), 150);
+}
+
 TEST_F(Ui, aShortListStandsInTheMiddleAndALongOneScrolls) {
   auto well = Make::Line("Well", root, Direction::STACK, 0)->Get<Element>();
   well->size = {400, 50};
@@ -443,7 +453,8 @@ TEST_F(Ui, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
     float size;
   } cases[] = {{"ああ", 0, 20},
                {"ああ\nああ", 1, 20},
-               {"ああああああああああああああああああああああああああ", 0, 15}};
+               {"ああああああああああああああああああああああああああ", 0, 15},
+               {"ああああああああああああああああああ<size=20>いいいい", 0, 17}};
   for (auto& [text, lines, size] : cases) {
     label->text = text;
     label->maxLines = lines;

@@ -78,11 +78,13 @@ const TextLayout& Label::Fitted(float width, float height) {
       smaller.size = std::clamp(std::floor(fontSize * width / std::max(1.f, now->size.w)),
                                 std::floor(fontSize * .7f), fontSize);
       now = &Keep(_fitted, text, smaller, width);
-    } else
-      while (!fits() && smaller.size > fontSize * .7f) {
-        smaller.size -= 1;
-        now = &Keep(_fitted, text, smaller, width);
-      }
+    }
+    // A tag may keep a part at its size, so the rest must give more.
+    auto isTooLong = [&] { return wrap ? !fits() : now->size.w > width + 1; };
+    while (isTooLong() && smaller.size > fontSize * .7f) {
+      smaller.size -= 1;
+      now = &Keep(_fitted, text, smaller, width);
+    }
     if (fits()) return *now;
     style = smaller;
   }
