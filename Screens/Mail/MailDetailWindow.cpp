@@ -30,6 +30,7 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _userMailID = mail["user_mail_id"].Or(int64_t(0));
   _contentName = mail["button_text"].Or("");
   _textTitle->text = mail["title"].Or("");
+  _textTitle->wrap = true;
   SetText(mail["message"].Or(""), mail);
 
   const bool gifts = !mail["gift_list"].IsEmpty(), received = _status > 0;

@@ -68,7 +68,9 @@ void TowerStageInfoView::SetRewardView(const MstTowerStage& mstTowerStage) {
   std::vector<GiftData> rewards;
   for (auto& reward : _towerAPI->MstTowerClearReward)
     if (reward.reward_set_id == mstTowerStage.reward_set_id) rewards.push_back(reward.ToGiftData());
-  _rewardListView->Init(rewards, _itemIconScale);
+  constexpr size_t OF_FULL_SIZE = 3;  // have room beside the button; more of them are smaller
+  const float share = float(OF_FULL_SIZE) / float(std::max(rewards.size(), OF_FULL_SIZE));
+  _rewardListView->Init(rewards, _itemIconScale * share);
 }
 void TowerStageInfoView::SetBattleView(const UserTower& userTower, bool isCleared) {
   _objChallengeCount->SetActive(!isCleared && _stageId == userTower.next_floor_id &&

@@ -16,7 +16,7 @@ using namespace Engine;
 
 COMPONENT(UnitTrustScrollContent)
 FIELDS_IN(UnitTrustScrollContent, Component, _canvasGroup, _imgChara, _imgBg, _imgCamp, _textCharaName,
-          _textTrustLevel, _trustGaugeView, _btnTrustDetail, _objTrustBadge, _iconTemplate)
+          _textTrustLevel, _trustGaugeView, _btnTrustDetail, _objTrustBadge, _rootUnitIcons, _iconTemplate)
 
 void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, int charaId) {
   _unitTrustModel = std::move(model);
@@ -36,13 +36,28 @@ void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, i
 }
 void UnitTrustScrollContent::SetUnitListIcons(int charaId) {
   _icons.HideAll();
+  int count = 0;
   for (auto* unit : _unitTrustModel->SortedList()) {
     if (unit->character_id != charaId) continue;
     auto icon = _icons.Next(_iconTemplate);
     icon->Set(unit->unit_id, int(AppConstData::Unit::MaxRank_Grade.GetOrDefault(unit->grade, {})), 0);
     icon->SetBgGrayOut(!UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unit->unit_id));
     icon->SetOnClickEvent([this, unitId = unit->unit_id] { OnClickUnitIcon(unitId).Forget(); });
+    ++count;
   }
+  FitIcons(count);
+}
+// Three of full size stand beside the button. More of them are smaller, in as many lines as it takes.
+void UnitTrustScrollContent::FitIcons(int count) {
+  constexpr float WIDTH = 408;
+  const Vector2 icon = _rootUnitIcons->cellSize, gap = _rootUnitIcons->spacing;
+  float scale = 1;
+  for (int lines = 1;; ++lines) {
+    scale = icon.y / (lines * (icon.y + gap.y) - gap.y);
+    _rootUnitIcons->columns = int((WIDTH / scale + gap.x) / (icon.x + gap.x));
+    if (lines * _rootUnitIcons->columns >= count) break;
+  }
+  _rootUnitIcons->Get<Element>()->scale = {scale, scale};
 }
 Task<> UnitTrustScrollContent::OnClickUnitIcon(int unitId) {
   std::vector<int> unitIds;

@@ -14,6 +14,7 @@ class UnitTrustScrollContent : public Engine::Component {
 
  private:
   void SetUnitListIcons(int charaId);
+  void FitIcons(int count);
   Engine::Task<> OnClickUnitIcon(int unitId);
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
@@ -22,6 +23,7 @@ class UnitTrustScrollContent : public Engine::Component {
   Engine::Ptr<TrustGaugeView> _trustGaugeView;
   Engine::Ptr<Engine::Button> _btnTrustDetail;
   Engine::Ptr<Engine::SceneObject> _objTrustBadge;
+  Engine::Ptr<Engine::Flow> _rootUnitIcons;
   Engine::Ptr<UnitListIcon> _iconTemplate;
   ViewPool<UnitListIcon> _icons;
   std::shared_ptr<const UnitTrustModel> _unitTrustModel;
