@@ -188,6 +188,32 @@ TEST_F(SamplePeriods, theFinalLiveOfTheTourCountsAtOnceAndHasAnEncoreAnHourLater
   }
 }
 
+TEST_F(SamplePeriods, theTourPaysWhatItsVenuesShowAndLosesNothingThatHasBegun) {
+  Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
+  Ask("Legion", "updateMap");
+  Call call{{}, {}, account, player, now};
+  const auto venues = Tour::OwnVenues(call);
+  for (Row* venue : venues) {
+    (*venue)["energy_base_amount_per_hour"] = 60;
+    (*venue)["energy_amount_up_rate"] = 12000;
+    (*venue)["get_energy_time"] = call.Time(-7 * 60);
+    (*venue)["get_weapon_time"] = call.Time(-119 * 60);
+  }
+  EXPECT_EQ(Ask("Legion", "acquireEnergy")["gift_list"].AsList().front()["amount"],
+            int(venues.size() * 84 / 10));
+  auto materials = [&] {
+    size_t count = 0;
+    for (auto& venue : Ask("Legion", "acquireWeaponMaterial")["UserGetLegionWeapon"].AsList())
+      count += venue["weaponIdArray"].AsList().size();
+    return count;
+  };
+  const size_t first = materials();
+  EXPECT_GT(first, 0u);
+  EXPECT_EQ(materials(), 0u);
+  now = now.AddMinutes(1);
+  EXPECT_EQ(materials(), first);
+}
+
 TEST_F(SamplePeriods, whoComesToTheTourWithoutIdolsIsGuidedOnceSheHasOne) {
   using enum ConstLegion::Tutorial::Progress;
   Settings::Set("SAMPLE_TOUR_PLAYER", "registered");

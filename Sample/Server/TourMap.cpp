@@ -198,6 +198,7 @@ void Occupy(Call& call, int x, int y) {
   venue["state"] = int(UserCellState::OCCUPIED);
   venue["user_id"] = PlayerId(call);
   venue["get_energy_time"] = venue["get_weapon_time"] = call.Time();
+  venue["begun_seconds"] = 0;
   venue["energy_base_amount_per_hour"] = ObjectAt(x, y)->At("energy");
   venue["energy_amount_up_rate"] = FULL_RATE;
   Part::Run(OCCUPIED, call);
@@ -286,9 +287,10 @@ OPERATION(Legion, acquireEnergy) {
         std::min(call.now, TimeOf(venue->Get("energy_end_time"))) - TimeOf(venue->At("get_energy_time"));
     const auto base =
         int64_t(std::max(time.TotalHours(), 0.) * venue->At("energy_base_amount_per_hour").Or(0));
-    total += base * venue->At("energy_amount_up_rate").Or(0) / FULL_RATE;
+    total += base * venue->At("energy_amount_up_rate").Or(0);
     venue->Set("get_energy_time", call.Time());
   }
+  total /= FULL_RATE;  // of the sum, as the map shows it
   AddEnergy(call, total);
   if (total > 0)
     call.reply["gift_list"] = Value::List{

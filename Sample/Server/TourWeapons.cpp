@@ -178,8 +178,12 @@ OPERATION(Legion, acquireWeaponMaterial) {
     const Value object = *ObjectAt(venue->At("x").Or(0), venue->At("y").Or(0));
     const int period = object["yield_item_time"].Or(0), level = object["yield_item_level"].Or(1);
     const TimeSpan passed = call.now - venue->At("get_weapon_time").Or(call.now);
-    const int count = period > 0 ? std::min(int(passed.TotalSeconds()) / period, MOST_YIELDS) : 0;
-    if (count > 0) venue->Set("get_weapon_time", call.Time());
+    const int seconds = int(passed.TotalSeconds()) + venue->Get("begun_seconds").Or(0);
+    const int count = period > 0 ? std::min(seconds / period, MOST_YIELDS) : 0;
+    if (count > 0) {
+      venue->Set("get_weapon_time", call.Time());
+      venue->Set("begun_seconds", count < MOST_YIELDS ? seconds % period : 0);  // of the next one
+    }
     for (int i = 0; i < count; ++i)
       yields[object["object_id"].Or(0)].push_back(MaterialId(level, call.Random(KIND_COUNT)));
   }
