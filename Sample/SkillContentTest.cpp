@@ -148,7 +148,7 @@ TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
   const std::vector<int> idols = {100101, 200201, 300301, 400401, 500501, 600601,
                                   100701, 200801, 300901, 401001, 501101, 701201};
   constexpr uint64_t RECORDED[] = {17347190592826926220u, 8979871592302359476u,  332745145029119861u,
-                                   7726652474869998512u,  17205349999353943168u, 8904460960571201960u};
+                                   7726652474869998512u,  17205349999353943168u, 4140660968542668542u};
   for (int round = 0; uint64_t recorded : RECORDED) {
     auto start = BattleWithEverything(round++, idols);
     for (auto& unit : start.UnitList) {  // the balance of the sample may change

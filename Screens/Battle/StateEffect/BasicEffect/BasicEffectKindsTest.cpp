@@ -60,6 +60,13 @@ const Row ROWS[] = {
      "",
      {},
      DO(S.Hp(500); S.DrnHpRatio.BuffDelta(0.5, BuffAttachType::UNIT); M.AntiDrainCount = 1)},
+    {"Drain\n  Damage Type=INHERIT_DAMAGE_RATIO Value=0.5",  // of the hit, not of what was restored
+     READ(S.Hp()),
+     500,
+     500,
+     "",
+     {},
+     DO(S.Hp(500); S.DrnHpRatio.BuffDelta(0.5, BuffAttachType::UNIT))},
     {"HealSP Value=30", READ(S.Sp()), 130, 130, "", {}, DO(S.Sp(100))},
     {"HealCoolTime Value=2", READ(S.Skill2().CoolTime), 1, 1, "", {}, DO(S.Skill2().CoolTime = 3)},
     {"HealTrigger TriggerEvent=STOCK_EVENT_2 Method=PULL_COUNT_ADDNL Value=2", READ([&] {

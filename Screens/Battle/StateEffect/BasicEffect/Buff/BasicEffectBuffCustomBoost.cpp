@@ -24,6 +24,7 @@ class BasicEffectBuffCustomBoost
     if (customBoost) customBoost->Validate();
   }
   std::optional<Engine::Fields> AddPart(const std::string& kind) override {
+    if (customBoost) throw Engine::FormatError("only one boost for each " + Name());
     customBoost = BaseCustomBoost::Create(kind);
     return customBoost ? std::optional(customBoost->GetFields()) : std::nullopt;
   }

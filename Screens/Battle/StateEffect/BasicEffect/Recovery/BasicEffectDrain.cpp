@@ -28,9 +28,9 @@ class BasicEffectDrainMain final : public BaseBasicEffect {
 class BasicEffectDrain : public BasicEffectSettings<BasicEffectDrain, BasicEffectDrainMain> {
  public:
   static constexpr BasicEffectInfo INFO{30005, "HP吸収", Category::HEAL, Style::ONE_SHOT};
-  void Prepare(PrepareOptions& options, const ChildStateEffectSettings::Units&,
+  void Prepare(PrepareOptions& options, const ChildStateEffectSettings::Units& units,
                BattleDamageStatus& damage) const override {
-    options.DamageStatus = &damage;  // the kinds that follow see what was restored
+    options.DamageStatus = damage.CreateSubInstance(units.Self->Battle.Arena);
   }
 };
 
