@@ -173,6 +173,12 @@ void ChatStore::ShowLastPostIdRecord(int64_t chatId) {
   std::erase(_state.newPostChatIds, chatId);
   Updated();
 }
+void ChatStore::KeepAsNewPost(int64_t chatId) {
+  const bool isOthers = LatestPosts(chatId).user_id != MyUserId();
+  if (chatId == WORLD || HasBadge(chatId) || !isOthers || !CheckNewPost(chatId)) return;
+  _state.newPostChatIds.push_back(chatId);
+  Updated();
+}
 
 // ---------------------------------------------------------------- what the device remembers
 ChatRoomConfigData ChatStore::GetChatRoomConfig(int64_t chatId) {

@@ -47,6 +47,7 @@ class ChatStore {
   bool HasBadge(int64_t chatId) const { return std::ranges::count(_state.newPostChatIds, chatId) > 0; }
   bool CheckNewPost(int64_t chatId) const;    // the player's own counts, too
   void ShowLastPostIdRecord(int64_t chatId);  // the room has been seen
+  void KeepAsNewPost(int64_t chatId);         // its newest post came while older ones were read
 
   // ---- what the device remembers
   static ChatRoomConfigData GetChatRoomConfig(int64_t chatId);

@@ -56,7 +56,11 @@ TEST_F(Chat, onlyUnseenPostsOfOthersLightTheBadge) {
   EXPECT_FALSE(store.CheckNewPost(GROUP));
   store.GetResultLatestPost(GROUP, GroupPosts(Posts({2})));
   EXPECT_TRUE(store.CheckNewPost(GROUP)) << "it came while older ones were read";
+  store.KeepAsNewPost(GROUP);
+  EXPECT_TRUE(store.HasBadge(GROUP));
   store.ShowLastPostIdRecord(GROUP);
+  store.KeepAsNewPost(GROUP);
+  EXPECT_FALSE(store.HasBadge(GROUP));
   store.UpdateChatResultData(GroupPosts(Posts({2, 1})));
   EXPECT_FALSE(store.IsNewPost()) << "it was read through polling";
 

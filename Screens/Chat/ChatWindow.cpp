@@ -42,6 +42,7 @@ Task<> ChatWindow::Prepare(Token token) {
   chat.SetupMyUserData();
   _postList->Init({this, &ChatWindow::Close});
   InitButtons();
+  chat.Updated.Add(this, &ChatWindow::UpdateBadges);
   _tabs->OnActiveTabChanged.Add(this, &ChatWindow::OnChangeTab);
   _tabs->SwitchView(TabOf(_chatType));
 }
@@ -102,6 +103,10 @@ void ChatWindow::ActiveTabButtons() {
        std::ranges::any_of(rooms, [&](auto& room) { return chat.HasBadge(room.target_user_id); }));
   show(LEGION, chat.IsLegionChatOpen(), chat.HasBadge(LEGION));
 }
+void ChatWindow::UpdateBadges() {
+  ActiveTabButtons();
+  for (auto& [partnerId, item] : _sideList) item->UpdatePropertyValues(_userId);
+}
 void ChatWindow::UpdatePrivateChat() {
   auto& chat = ChatAPI::Inst();
   _sideList.RemoveIf([&](int64_t partnerId, auto& item) {
@@ -135,7 +140,7 @@ Task<> ChatWindow::DeleteChat() {
 }
 void ChatWindow::OpenPrivateList() {
   ShowWindow<ChatPrivateListWindow>({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
-      .Then(this, [this] { IsPrivate() ? SetChatView() : ActiveTabButtons(); });
+      .Then(this, [this] { IsPrivate() ? SetChatView() : ShowNews(); });
 }
 
 // ---------------------------------------------------------------- keeping fresh
@@ -157,8 +162,12 @@ Task<> ChatWindow::AutoUpdateView() {
   if (chat.IsChatTracebackPost()) co_return;  // polls would pile up behind a request that has failed
   const int64_t chatId = ChatId();
   if (!co_await chat.GetChatLatestPostsRoutine(chatId).With(token()) || chatId != ChatId()) co_return;
+  ShowNews();
+}
+void ChatWindow::ShowNews() {
   _postList->UpdateChatDisplay();
-  if (_postList->ShowsNewest()) chat.ShowLastPostIdRecord(chatId);
+  _postList->ShowsNewest() ? ChatAPI::Inst().ShowLastPostIdRecord(ChatId())
+                           : ChatAPI::Inst().KeepAsNewPost(ChatId());
 }
 Task<> ChatWindow::Reload() {
   _enableReloadTime = _autoUpdateTime = 0;

@@ -29,9 +29,11 @@ class ChatWindow : public VantorWindow {
   void OnChangeTab(int index);
   void SetChatView();
   void ActiveTabButtons();
+  void UpdateBadges();
   void UpdatePrivateChat();
 
   Engine::Task<> AutoUpdateView();
+  void ShowNews();  // what has come into the open room
   Engine::Task<> Reload();
   Engine::Task<bool> PostsChat(std::string text);
   Engine::Task<bool> Post(ChatAPI::Post post);

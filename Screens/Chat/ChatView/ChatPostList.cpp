@@ -28,14 +28,14 @@ void ChatPostList::ShowRoom(int64_t chatId) {
   _chatId = chatId;
   _isInitialDisplayMode = true;
   UpdateChatDisplay();
-  _scrollRect->SetVerticalNormalizedPosition(0);
 }
 bool ChatPostList::IsAtEnd() const {
   const float hidden = _scrollRect->content->height() - _scrollRect->Get<Element>()->height();
   return hidden * _scrollRect->verticalNormalizedPosition() < 1;  // a pixel: places are rounded
 }
 void ChatPostList::UpdateChatDisplay() {
-  _isInitialDisplayMode |= IsAtEnd();  // who has read the newest post sees the next one come
+  // Who has read the newest post sees the next one come, unless a finger holds the list.
+  _isInitialDisplayMode |= IsAtEnd() && !_scrollRect->dragging();
   const auto posts = PostsToShow(_chatId);
   while (_views.size() < posts.size()) {
     auto view = _messageTemplate->object()->Clone(_scrollRect->content->object());
@@ -50,6 +50,7 @@ void ChatPostList::UpdateChatDisplay() {
     if (i + 1 < posts.size() && posts[i + 1]->create_time.Date() != date) _views[i]->ActiveDateLayout(date);
   }
   _emptyNotice->SetActive(posts.empty());
+  if (_isInitialDisplayMode) _scrollRect->SetVerticalNormalizedPosition(0);
 }
 
 void ChatPostList::OnUpdate() {
