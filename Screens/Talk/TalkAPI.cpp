@@ -44,6 +44,8 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
   const auto reply =
       co_await Server::Change(CONTROLLER, "finishReadingAndGetReward",
                               {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+  // Read only now that the reward has come, and before the reply can tell of the next set.
+  if (auto room = UserTalkRoomList.Find(&UserTalkRoom::room_id, roomId)) room->notification = 0;
   UpdateData(reply);
   auto rewards = GrantedBy(reply["UserData"]);
   ShowRewards(rewards).Then(endAction);

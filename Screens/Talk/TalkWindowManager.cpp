@@ -41,7 +41,7 @@ Task<> TalkWindowManager::Init(TalkWindowParam talkWindowParam) {
   if (!co_await UnlessDropped(Load(), token())) co_return Close();
 
   _roomListView->Init(_api, {this, &TalkWindowManager::ChangeSelectRoom});
-  _roomView->Init(this, _api, {this, &TalkWindowManager::ReadedAction});
+  _roomView->Init(this, _api);
   _tab->OnChangeTab = [this](int index) { ChangeTab(index); };
   SetFilterSort();
   UpdateTabBadges();
@@ -81,9 +81,4 @@ Task<> TalkWindowManager::ChangeSelectRoom(Ptr<TalkRoomIcon> currentSelect) {
     currentSelect->SetSelected(false);  // so that it can be tried again
   else if (refreshesList)
     SetFilterSort();
-}
-void TalkWindowManager::ReadedAction(int roomId) {
-  if (auto icon = _roomListView->Find(roomId)) icon->SetBadge(false);
-  if (auto room = _api->UserTalkRoomList.Find(&UserTalkRoom::room_id, roomId)) room->notification = 0;
-  UpdateTabBadges();
 }

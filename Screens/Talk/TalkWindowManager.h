@@ -30,7 +30,6 @@ class TalkWindowManager : public VantorWindow, public ILinkedWindow {
   void ChangeTab(int tabIndex);
   void SetFilterSort();
   void UpdateTabBadges();
-  void ReadedAction(int roomId);
 
   Engine::Ptr<TalkAPI> _api;
   Engine::Ptr<ToggleTab> _tab;

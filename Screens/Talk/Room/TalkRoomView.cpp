@@ -14,10 +14,9 @@ COMPONENT(TalkRoomView)
 FIELDS_IN(TalkRoomView, Component, _roomTopLogo, _roomHeader, _roomTitle, _openGroupButton, _skipButton,
           _infiniteScroll, _roomGroupList, _talkScript, _bg)
 
-void TalkRoomView::Init(Ptr<VantorWindow> window, Ptr<TalkAPI> api, Action<int> readedAction) {
+void TalkRoomView::Init(Ptr<VantorWindow> window, Ptr<TalkAPI> api) {
   _api = api;
   _talkScript->Construct(window, api);
-  _talkScript->OnReaded.Add(this, readedAction);
   _talkScript->OnPickDropped.Add(this, [this] { return SetView(_currentRoomIcon); });
   _infiniteScroll->OnPulledToTop.Add(this, &TalkRoomView::GetOldMessage);
   _openGroupButton->OnlyOnClick(this, &TalkRoomView::OpenGroupList);

@@ -12,7 +12,7 @@ class VantorWindow;
 class TalkRoomView : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(Engine::Ptr<VantorWindow> window, Engine::Ptr<TalkAPI> api, Engine::Action<int> readedAction);
+  void Init(Engine::Ptr<VantorWindow> window, Engine::Ptr<TalkAPI> api);
   Engine::Task<> SetView(Engine::Ptr<TalkRoomIcon> roomInfo);  // the room opened last wins
   bool IsNewMessage() const;
 

@@ -96,7 +96,7 @@ Task<> TalkScriptEngine::PlayLive(Script script, Token playing) {
     co_await Rest(playing);
     script->NotePause();
   }
-  co_await FinishLive();
+  FinishLive();
 }
 void TalkScriptEngine::Append(const TalkMessageData& message) {
   if (message.type != TYPE_SELECT)
@@ -142,8 +142,7 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
   _api->TalkEndAction = link.empty() ? Action<>() : Action<>(this, [this, link] { LeadTo(link); });
 }
 // Without its reward the talk stays unread, and ends anew when the player comes back to its room.
-Task<> TalkScriptEngine::FinishLive() {
-  const int roomId = _room.Id;
+void TalkScriptEngine::FinishLive() {
   std::string preview;
   if (!_infScrRect->Messages().empty()) {
     TalkMessageData last = _infScrRect->Messages().back();
@@ -152,8 +151,7 @@ Task<> TalkScriptEngine::FinishLive() {
     _infScrRect->ReplaceLast(last);
   }
   _room.IsNewMessage = false;
-  co_await _api->LoadFinishReadingAndGetReward(roomId, _messageId, preview).With(token());
-  OnReaded(roomId);
+  _api->LoadFinishReadingAndGetReward(_room.Id, _messageId, preview).Forget();
 }
 void TalkScriptEngine::LeadTo(const std::string& link) {
   _window->Close();

@@ -25,7 +25,6 @@ class TalkScriptEngine : public Engine::Component {
   void SkipTalk();
   bool NewMessage() const { return _room.IsNewMessage; }
 
-  Engine::Event<int> OnReaded;  // the room whose unread set has ended
   Engine::Event<> OnPickDropped;
 
  private:
@@ -38,7 +37,7 @@ class TalkScriptEngine : public Engine::Component {
   Engine::Task<> Reveal(float delayTime, Engine::Token playing);
   Engine::Task<> Rest(Engine::Token playing);
   Engine::Task<> Choose(Script script, Engine::Token playing);
-  Engine::Task<> FinishLive();
+  void FinishLive();
   void LeadTo(const std::string& link);
 
   Engine::Ptr<TalkMessageList> _infScrRect;
