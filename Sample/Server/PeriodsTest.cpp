@@ -124,6 +124,7 @@ TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   Settings::Set("SAMPLE_TOUR_SCHEDULE", "entry");
   auto status = [&] { return Ask("Legion", "getLegionStatus"); };
   EXPECT_EQ(status()["LegionScheduleState"], int(ENTRY));
+  const DateTime close = status()["MstLegion"]["close"].Or(now);
   Settings::Set("SAMPLE_TOUR_SCHEDULE", "close");  // says only where a player first comes
   Ask("Legion", "registerLegion", {{"entry_type", int(ConstLegion::EntryType::SERIOUS)}});
   EXPECT_EQ(status()["UserLegionStatus"], Value());
@@ -143,6 +144,7 @@ TEST_F(SamplePeriods, theTourTakesInWhoEnteredInTimePaysHisPlaceAndBeginsAnew) {
   now = now.AddDays(60);  // neither the end of this season nor the next one was seen
   EXPECT_EQ(NewMails(), mails);
   EXPECT_EQ(status()["MstLegion"]["legion_season_id"], 3);
+  EXPECT_EQ(status()["MstLegion"]["open"].Or(now), close.AddDays(28)) << "when the second one closed";
   EXPECT_EQ(status()["UserLegionEntry"]["entry_type"], 0);
   EXPECT_EQ(status()["UserLegionStatus"], Value());
 }
@@ -194,13 +196,13 @@ TEST_F(SamplePeriods, theTourPaysWhatItsVenuesShowAndLosesNothingThatHasBegun) {
   Call call{{}, {}, account, player, now};
   const auto venues = Tour::OwnVenues(call);
   for (Row* venue : venues) {
-    (*venue)["energy_base_amount_per_hour"] = 60;
+    (*venue)["energy_base_amount_per_hour"] = 360;
     (*venue)["energy_amount_up_rate"] = 12000;
-    (*venue)["get_energy_time"] = call.Time(-7 * 60);
+    (*venue)["get_energy_time"] = call.Time(-130);
     (*venue)["get_weapon_time"] = call.Time(-119 * 60);
   }
   EXPECT_EQ(Ask("Legion", "acquireEnergy")["gift_list"].AsList().front()["amount"],
-            int(venues.size() * 84 / 10));
+            int(venues.size() * 156 / 10));
   auto materials = [&] {
     size_t count = 0;
     for (auto& venue : Ask("Legion", "acquireWeaponMaterial")["UserGetLegionWeapon"].AsList())

@@ -29,8 +29,9 @@ Period PeriodOfSeason(Call& call) {
   auto& first = call.Player("tour_first_look");
   if (first.IsNil()) first = call.Time();
   const Value day = call.player.Get("tour_first_day");  // known from the player's first visit on
+  const Row& season = Content::Record("TourSeason");
   return Period::Since(first.Or(call.now).Date().AddDays(-(day.IsNil() ? FirstDay() : day.Or(0))),
-                       Content::Record("TourSeason").At("close").Or(0), call);
+                       season.At("close").Or(0) - season.At("open").Or(0), call);
 }
 int SeasonId(Call& call) { return PeriodOfSeason(call).number + 1; }
 void EndSeason(Call& call, const Period&) {

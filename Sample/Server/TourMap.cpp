@@ -285,12 +285,13 @@ OPERATION(Legion, acquireEnergy) {
   for (auto* venue : OwnVenues(call)) {
     const TimeSpan time =
         std::min(call.now, TimeOf(venue->Get("energy_end_time"))) - TimeOf(venue->At("get_energy_time"));
-    const auto base =
-        int64_t(std::max(time.TotalHours(), 0.) * venue->At("energy_base_amount_per_hour").Or(0));
-    total += base * venue->At("energy_amount_up_rate").Or(0);
+    const int64_t seconds = std::max<int64_t>(time.ticks / TimeSpan::SECOND, 0);
+    // Cut where the map cuts it: the base of each venue, and then the sum.
+    total += seconds * venue->At("energy_base_amount_per_hour").Or(0) / 3600 *
+             venue->At("energy_amount_up_rate").Or(0);
     venue->Set("get_energy_time", call.Time());
   }
-  total /= FULL_RATE;  // of the sum, as the map shows it
+  total /= FULL_RATE;
   AddEnergy(call, total);
   if (total > 0)
     call.reply["gift_list"] = Value::List{

@@ -68,8 +68,7 @@ void LegionRegisterTopView::SetView() {
   const EntryType entry = PlayersEntry();
   _txtSeasonNumber->text = Format("第{0}回 voverav", season.legion_season_id);
   _txtSeasonTitle->text = season.name;
-  // A tour opens on the day after the one before has closed.
-  _txtNextEntry->text = Format("次のツアーの申請は{0:M月d日}以降です", season.close.AddDays(1));
+  _txtNextEntry->text = Format("次のツアーの申請は{0:M月d日}以降です", season.close);
   _easyTicket->Init(season, EntryType::CASUAL);
   _hardTicket->Init(season, EntryType::SERIOUS);
   for (auto& ticket : {_easyTicket, _hardTicket}) ticket->UpdateView(entry, state);
