@@ -420,6 +420,8 @@ TEST(StateEffectLibrary, FaultsNameTheirPlace) {
        "TargetType=SELF_UNIT_HEAL_TARGET",
        "t:4: TargetType"},
       {"master a\neffect FREE_1\n  BuffCustomBoost\n    CustomBoostHitEvadeDiff MinRatio=1", "t:4: MinRatio"},
+      {"master a\neffect FREE_1\n  BuffCustomBoost\n    CustomBoostAntiStun\n    CustomBoostAntiShield",
+       "t:5: a second boost"},
       {"master a\nmaster a", "t:2: there is already a master a"},
       {"master a\ninclude b", "t:2: unknown master b"},
       {"master a\neffect FREE_1", "t:2: an effect without levels"},

@@ -24,7 +24,7 @@ class BasicEffectBuffCustomBoost
     if (customBoost) customBoost->Validate();
   }
   std::optional<Engine::Fields> AddPart(const std::string& kind) override {
-    if (customBoost) throw Engine::FormatError("only one boost for each " + Name());
+    if (customBoost) throw Engine::FormatError("a second boost needs a BuffCustomBoost of its own");
     customBoost = BaseCustomBoost::Create(kind);
     return customBoost ? std::optional(customBoost->GetFields()) : std::nullopt;
   }
