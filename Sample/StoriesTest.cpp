@@ -163,10 +163,15 @@ TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
 TEST_F(Stories, musicIsAsLoudAsEverAfterAFadeThatCutAnotherShort) {
   for (auto* first : {"fadeIn", "fadeOut"}) {
     Play("[bgm m method=play][bgm m method=" + std::string(first) +
-             " duration=1][delay 0.3][bgm * method=fadeOut duration=1][we][bgm m method=play][w]",
+             " duration=1][delay 0.3][bgm * method=fadeOut duration=1][event mark at=a][we]"
+             "[bgm m method=play][w]",
          "[load bgm name=m src=Sound/BGM/bgm_0020.ogg]");
-    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+    ASSERT_TRUE(Reaches("a"));
     auto music = engine->ResourceManager()->AudioBGM;
+    const float whenCut = music->AudioSource()->volume();
+    Steps(20);
+    EXPECT_LT(music->AudioSource()->volume(), whenCut) << first;
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
     EXPECT_TRUE(music->IsPlaying());
     EXPECT_FLOAT_EQ(music->Volume(), 1) << first;
     engine->OnTouchTrigger();

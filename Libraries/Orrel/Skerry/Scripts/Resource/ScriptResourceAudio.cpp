@@ -14,7 +14,8 @@ void ScriptResourceAudio::Clear() {
   BaseScriptResource::Clear();
   Silence();
   _title.clear();
-  _volume = _fadeLevel = 1;
+  _volume = 1;
+  _fadingVolume.reset();
   SetMute(false);
   _audioContentDict.clear();
 }
@@ -78,10 +79,10 @@ void ScriptResourceAudio::Stop() {
 // ---------------------------------------------------------------- volume
 float ScriptResourceAudio::VolumeOf(const AudioContent& content) const {
   const float typeVolume = _manager ? _manager->GetTypeVolume(Type()) : 1;
-  return std::clamp(typeVolume * _volume * _fadeLevel * content.VolumeScale, 0.f, 1.f);
+  return std::clamp(typeVolume * _fadingVolume.value_or(_volume) * content.VolumeScale, 0.f, 1.f);
 }
-void ScriptResourceAudio::SetFadeLevel(float level) {
-  _fadeLevel = level;
+void ScriptResourceAudio::SetFadingVolume(std::optional<float> volume) {
+  _fadingVolume = volume;
   SetVolume(_volume);
 }
 void ScriptResourceAudio::SetVolume(float volume) {

@@ -23,8 +23,9 @@ class ScriptResourceAudio : public BaseScriptResource {
 
   float Volume() const { return _volume; }  // the script's; the player's and the clip's own come on top
   void SetVolume(float volume);
-  float FadeLevel() const { return _fadeLevel; }  // 1, unless the clip is fading out
-  void SetFadeLevel(float level);
+  // While the clip fades out, this is heard in place of the volume, whatever becomes of that meanwhile.
+  std::optional<float> FadingVolume() const { return _fadingVolume; }
+  void SetFadingVolume(std::optional<float> volume);
   void SyncVolumeFromType() { SetVolume(_volume); }
   bool IsMute() const { return _isMute; }
   void SetMute(bool isMute);
@@ -46,7 +47,8 @@ class ScriptResourceAudio : public BaseScriptResource {
   void Silence();
 
   std::string _title;
-  float _volume = 1, _fadeLevel = 1;
+  float _volume = 1;
+  std::optional<float> _fadingVolume;
   bool _isMute = false;
   std::shared_ptr<Engine::SoundSource> _audioSource = std::make_shared<Engine::SoundSource>();
   std::vector<std::unique_ptr<Engine::SoundSource>> _oneShots;

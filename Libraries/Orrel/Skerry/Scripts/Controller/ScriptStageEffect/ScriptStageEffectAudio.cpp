@@ -21,13 +21,14 @@ void ScriptStageEffectAudioFadeIn::Start(Controller& controller) {
 }
 
 void ScriptStageEffectAudioFadeOut::Start(Controller& controller) {
-  _from = controller.Target<ScriptResourceAudio>().FadeLevel();
+  auto& audio = controller.Target<ScriptResourceAudio>();
+  _from = audio.FadingVolume().value_or(audio.Volume());
 }
 void ScriptStageEffectAudioFadeOut::Update(Controller& controller, float progress) {
-  controller.Target<ScriptResourceAudio>().SetFadeLevel(_from * (1 - Eased(progress)));
+  controller.Target<ScriptResourceAudio>().SetFadingVolume(_from * (1 - Eased(progress)));
 }
 void ScriptStageEffectAudioFadeOut::End(Controller& controller) {
   auto& audio = controller.Target<ScriptResourceAudio>();
   audio.Stop();
-  audio.SetFadeLevel(1);
+  audio.SetFadingVolume({});
 }

@@ -36,5 +36,5 @@ class ScriptStageEffectAudioFadeOut : public BaseScriptStageEffect {
   void End(Controller& controller) override;
 
  private:
-  float _from = 1;
+  float _from = 0;
 };
