@@ -203,14 +203,23 @@ TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
   EXPECT_FLOAT_EQ(RoomX(), 430);
 }
 
-TEST_F(Stories, fastForwardKeepsTheOrderOfEffectsAndPlaces) {
-  Play(
-      "[skip on][bg room method=set align=center][bg room method=fadeOut duration=0.3][delay 0.3]"
-      "[bg room method=set align=right color=FFFFFFFF][event mark at=a][link end text=1][s]\n[:end]",
-      ROOM);
-  ASSERT_TRUE(Reaches("a"));
-  Steps(30);
-  EXPECT_FLOAT_EQ(RoomX(), 430);
+TEST_F(Stories, whoHurriesSeesTheStageAsOthersDo) {
+  for (std::string how : {"skips", "begins to skip", "taps"}) {
+    Play((how == "skips" ? "[skip on]" : "") +
+             std::string(
+                 "[bg room method=set align=center][bg room method=fadeOut duration=0.3][event mark at=a]"
+                 "[delay 0.1][delay 0.3][bg room method=set align=right color=FFFFFFFF]"
+                 "[link end text=1][s]\n[:end]"),
+         ROOM);
+    ASSERT_TRUE(Reaches("a"));
+    if (how == "begins to skip") engine->SetMode(Mode::SKIP);
+    if (how == "taps") engine->OnTouchTrigger();
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_BUTTON));
+    Steps(30);
+    EXPECT_FLOAT_EQ(RoomX(), 430) << how;
+    engine->OnLinkTrigger("end");
+    EXPECT_TRUE(Ends());
+  }
 }
 
 TEST_F(Stories, aFaultyCommandOrPictureNeverHoldsThePlayer) {

@@ -165,7 +165,7 @@ void ScriptEngineADV::CommandWait(const Args& args) {
   const std::string what = GetArgsValue(args, 1, "input");
   if (what == "input") {
     if (_exeMode == ExeMode::SKIP) {
-      _resourceManager->EndInstantEffects();
+      _resourceManager->PassTime(0);  // now all effects are instant
       return SetDelay(0);
     }
     SetWaitMark(true);

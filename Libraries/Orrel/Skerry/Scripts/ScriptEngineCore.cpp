@@ -79,7 +79,10 @@ void ScriptEngineCore::SetAppVariableConnector(ScriptVariableManager::Connector 
 void ScriptEngineCore::OnFixedUpdate() {
   if (!_isInited || _exePause || !_exeAction) return;
   if (!_exeWaitForCompleteFlags.AllCleared() && CheckWaitForCompleteFlag()) return;
-  _exeDelay = _exeTouchSkip ? 0 : std::max(0, _exeDelay - 1);
+  if (_exeTouchSkip)
+    DropDelay();
+  else
+    _exeDelay = std::max(0, _exeDelay - 1);
 
   for (int pass = 0; pass <= COMMAND_LOOP_LIMIT; ++pass) {
     if (!CanExecute()) return;
@@ -236,6 +239,10 @@ bool ScriptEngineCore::SetProgress(int progress) {
   return true;
 }
 void ScriptEngineCore::SetDelay(float seconds) { _exeDelay = FixedSteps(seconds); }
+// What would have ended meanwhile ends before the script goes on: it would undo what comes next.
+void ScriptEngineCore::DropDelay() {
+  _resourceManager->PassTime(float(std::exchange(_exeDelay, 0)) * World::current->fixedStep);
+}
 void ScriptEngineCore::SetLinkAutoSelectDelay(float seconds) {
   _exeLinkAutoSelectDelay = FixedSteps(seconds);
 }
@@ -276,10 +283,8 @@ bool ScriptEngineCore::CoreCommand(const Args& args) {
   if (word == "if") {
     CommandIf(args);
   } else if (word == "delay") {
-    if (_exeMode == ExeMode::SKIP)
-      _resourceManager->EndInstantEffects();
-    else
-      SetDelay(Text2Float(GetArgsValue(args, 1, "0")));
+    SetDelay(Text2Float(GetArgsValue(args, 1, "0")));
+    if (_exeMode == ExeMode::SKIP) DropDelay();
   } else if (word == "debug") {
     CommandDebug(args);
   } else if (word == "call") {

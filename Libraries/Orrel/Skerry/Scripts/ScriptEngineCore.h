@@ -133,6 +133,7 @@ class ScriptEngineCore : public Engine::Component {
   bool CanExecute() const;
   void StepLine();
   void LeaveLine();
+  void DropDelay();
   void FinishAction();
   bool HoldForLoads();
   bool HoldForStageEffects();

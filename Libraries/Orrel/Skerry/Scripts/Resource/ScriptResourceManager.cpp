@@ -126,9 +126,9 @@ bool ScriptResourceManager::HasStageEffect() const {
 void ScriptResourceManager::ClearStageEffectAll() {
   for (auto& resource : _resourceList) resource->Controller()->ClearStageEffectAll();
 }
-void ScriptResourceManager::EndInstantEffects() {
+void ScriptResourceManager::PassTime(float seconds) {
   for (auto& resource : _resourceList)
-    if (resource->running()) resource->Controller()->UpdateProgress(0);
+    if (resource->running()) resource->Controller()->ScriptStageEffectController::UpdateProgress(seconds);
 }
 void ScriptResourceManager::InactiveResource() {
   for (auto& resource : _resourceList)
