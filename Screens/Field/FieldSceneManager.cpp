@@ -39,6 +39,7 @@ Task<> FieldSceneManager::Init(SceneParametersPtr) {
   co_await _model.LoadData(token());
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   for (auto& content : _fieldContentList) DecisionCloseContents(*content);
+  Common::Inst()->GlobalFooter()->UpdateFieldBadge();  // what it marked may be done, or has come up just now
   for (auto& icon : _eventRewardUpObjDataList) icon.ShowFor(_model.MstEventRewardUpList);
   _eventDungeonBanner->object()->SetActive(_model.OpenEventDungeonId > 0);
   if (_model.OpenEventDungeonId > 0) _eventDungeonBanner->Init(_model.OpenEventDungeonId).Forget();

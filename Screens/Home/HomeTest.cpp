@@ -140,3 +140,11 @@ TEST_F(HomeMarks, theMissionsFollowTheHomeScreenAlone) {
     EXPECT_EQ(world.First<HomeMainQuestButton>()->ObjLine()->active(), !isOver);
   }
 }
+TEST_F(HomeMarks, theFieldsTabShowsWhatTheFieldDoes) {
+  auto isLit = [&] { return world.Find("ButtonField")->Find("Badge")->active(); };
+  UserData::Inst().USER_EVENT_DUNGEON_IS_BADGE = false;
+  HomeBadges::ApplySeparated({});
+  EXPECT_FALSE(isLit());
+  ScreenChanger::Current()->Execute(ScreenName::Field);
+  EXPECT_TRUE(Wait(isLit)) << "a recording has begun";
+}
