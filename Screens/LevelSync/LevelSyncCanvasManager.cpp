@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/GiftPack/ShopNavigation.h"
+#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/LevelSync/LevelSyncLevelUpView.h"
@@ -120,6 +121,9 @@ void LevelSyncCanvasManager::Refresh() {
   ShowTotals();
   _slotList->Show(LevelSyncRules::SlotIds(_filterPanel->Filter(), _maxSlotCount), this,
                   &LevelSyncCanvasManager::ShowSlot);
+  if (!LevelSyncAPI::IsDisplayBadge() || LevelSyncRules::HasRoom()) return;
+  LevelSyncAPI::SetDisplayBadge(false);  // also for the idol list, which asks nobody when the player returns
+  Common::Inst()->GlobalFooter()->UpdateTerritoryBadge();
 }
 void LevelSyncCanvasManager::ShowTotals() {
   auto& slots = UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST;

@@ -76,6 +76,10 @@ UnitFilter::List LevelSyncRules::Candidates() {
   });
   return units;
 }
+bool LevelSyncRules::HasRoom() {
+  auto isOpen = [](auto& slot) { return StateOf(slot->slot_id) == SlotState::OPEN; };
+  return std::ranges::any_of(UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST, isOpen) && !Candidates().empty();
+}
 void LevelSyncRules::Sort(UnitFilter::List& units, Order order) {
   auto sortBy = [&](auto key) { order.isAscending ? SortBy(units, key) : SortBy(units, Descending{key}); };
   if (order.sortType == LevelSyncSortType::RANK)

@@ -25,6 +25,7 @@ struct LevelSyncRules {
 
   static UnitFilter::List SlottedUnits();  // in the order of their slots
   static UnitFilter::List Candidates();
+  static bool HasRoom();  // for one of them
   static void Sort(UnitFilter::List& units, Order order);
   // Occupied slots that pass the filter, then all empty ones, then a placeholder for each that is missing.
   static std::vector<int> SlotIds(const UnitFilter& filter, int capacity);

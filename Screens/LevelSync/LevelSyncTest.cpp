@@ -61,7 +61,10 @@ TEST_F(LevelSyncTest, AFilterHidesOnlyOccupiedSlots) {
 TEST_F(LevelSyncTest, ThoseWhoGiveTheLevelEnterOnlyOnceItIsRaisedDirectly) {
   user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {0, 0, 0, 0, 13};
   ASSERT_EQ(LevelSyncRules::Candidates().size(), 1u);
+  EXPECT_TRUE(LevelSyncRules::HasRoom());
   EXPECT_EQ(LevelSyncRules::Candidates()[0]->user_unit_id, 14);
+  user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {0, 0, 0, 13, 14};
+  EXPECT_FALSE(LevelSyncRules::HasRoom());
   user.USER_LEVEL_SYNC_STATUS->unlock_reinforce = 1;
   EXPECT_EQ(LevelSyncRules::Candidates().size(), 2u);
 }
