@@ -77,6 +77,14 @@ TEST_F(SamplePromises, aLessonIsMarkedOnlyWhereItCanBeTaken) {
   Own().Give(MULTI_POWDER, 100);
   EXPECT_FALSE(isMarkedAt(4)) << "the positions open later";
   EXPECT_TRUE(isMarkedAt(5));
+
+  auto isBlessingMarkedAt = [&](int area) {
+    player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", 1}};
+    return Ask("Home", "getIndexDataSeparatedAsync")["IsPvpGloryBuffBadgeActive"] == 1;
+  };
+  for (int item : {INFLUENCE_POINT, PVP_GLORY_COIN}) Own().Give(item, 1000);
+  EXPECT_FALSE(isBlessingMarkedAt(7));
+  EXPECT_TRUE(isBlessingMarkedAt(8));
 }
 TEST_F(SamplePromises, aMarkThatAsksForAVisitGoesOutWithIt) {
   auto home = [&] { return Ask("Home", "getIndexDataSeparatedAsync"); };

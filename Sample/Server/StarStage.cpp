@@ -2,15 +2,18 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Arena.h"
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/Home.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using namespace Sample;
+using namespace AppConstData::ContentRelease::ContentID;
 using Row = Value::Map;
 
 namespace {
@@ -356,7 +359,9 @@ OPERATION(PvpGlory, denyMutual) {
   SendRankerData(call);
 }
 
-void Sample::SendBlessingMark(Call& call) { call.reply["IsPvpGloryBuffBadgeActive"] = int(CanBless(call)); }
+void Sample::SendBlessingMark(Call& call) {
+  call.reply["IsPvpGloryBuffBadgeActive"] = int(IsOpen(call, CONTENT_ID_PVP_GLORY_BUFF) && CanBless(call));
+}
 OPERATION(PvpGloryBuff, index) {
   for (int level = 1; level <= BLESSING_LEVELS; ++level)
     call.reply["MasterData"].EditMap()["MstPvpGloryBuff"].EditList().push_back(Blessing(level));
