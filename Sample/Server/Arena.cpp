@@ -6,15 +6,18 @@
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using namespace Sample;
+using namespace AppConstData::ContentRelease::ContentID;
 using Row = Value::Map;
 
 namespace {
@@ -175,20 +178,11 @@ void SendHighRivals(Call& call) {
     rivals.push_back(HighRow(call, *Ladder(call.now)[place]));
   call.reply["RivalList"] = std::move(rivals);
 }
-
-// These two ask for a visit a day. The client notes when the player was there.
-bool AwaitsVisit(Call& call, const char* lastVisit, const char* format) {
-  return !call.player["prefs"][lastVisit].ToText().starts_with(Format(format, call.now));
-}
-bool HasStarNews(Call& call) { return AwaitsVisit(call, "pvp_glory_scene_open_day", "{0:yyyyMMdd}"); }
-bool HasSurvivalNews(Call& call) {
-  return AwaitsVisit(call, "pvp_survival_scene_open_day", "{0:yyyy-MM-dd}");
-}
 }  // namespace
 
 void Sample::SendArenaMarks(Call& call) {
-  call.reply["IsPvpGloryBadgeActive"] = int(HasStarNews(call));
-  call.reply["IsPvpSurvivalBadgeActive"] = int(HasSurvivalNews(call));
+  call.reply["IsPvpGloryBadgeActive"] = int(AwaitsVisit(call, CONTENT_ID_PVP_GLORY));
+  call.reply["IsPvpSurvivalBadgeActive"] = int(AwaitsVisit(call, CONTENT_ID_PVP_SURVIVAL));
   call.reply["IsPvpBadgeActive"] = int(HasFreeBattle(call));
   call.reply["IsPvpHighBadgeActive"] = int(HasCoinsWaiting(call));
 }
@@ -206,8 +200,8 @@ OPERATION(Pvp, index) {
   call.reply["SeasonHigh"] = season({{"ranking", RankText(OwnHighRank(call))},
                                      {"add_coin", CoinsAt(OwnPlace(call))},
                                      {"badge", int(HasCoinsWaiting(call))}});
-  call.reply["SeasonGlory"] = season({{"badge", int(HasStarNews(call))}});
-  call.reply["SeasonSurvival"] = season({{"badge", int(HasSurvivalNews(call))}});
+  call.reply["SeasonGlory"] = season({{"badge", int(AwaitsVisit(call, CONTENT_ID_PVP_GLORY))}});
+  call.reply["SeasonSurvival"] = season({{"badge", int(AwaitsVisit(call, CONTENT_ID_PVP_SURVIVAL))}});
 }
 OPERATION(Pvp, itemBuy) {
   const int64_t count = call.Count("num");

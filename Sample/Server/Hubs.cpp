@@ -3,6 +3,7 @@
 
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Arena.h"
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
@@ -46,6 +47,14 @@ void Sample::SendFrameMarks(Call& call) {
   SendMissionMarks(call);
   SendDispatchMark(call);
   Tour::SendMark(call);
+}
+
+static Value& LastVisit(Sample::Call& call, int contentId) {
+  return call.Player("last_visits").EditMap()[std::to_string(contentId)];
+}
+void Sample::NoteVisit(Call& call, int contentId) { LastVisit(call, contentId) = Today(call); }
+bool Sample::AwaitsVisit(Call& call, int contentId) {
+  return LastVisit(call, contentId).ToText() != Today(call);
 }
 
 float Sample::RewardRate(EventRewardUpConst::ContentID content) {

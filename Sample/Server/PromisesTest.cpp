@@ -20,13 +20,14 @@ using Row = Value::Map;
 namespace {
 struct SamplePromises : testing::Test {
   Row account, player = Content::Folder("Start");
+  DateTime now{2026, 5, 13};
   SamplePromises() { Settings::Load(ProgramFolder() + "Sample/sample.settings"); }
   ~SamplePromises() override {
     OnReset::Run();
     Settings::Clear();
   }
   Value Ask(const char* controller, const char* name, Row parameters = {}) {
-    Call call{std::move(parameters), {{"result_code", 0}}, account, player, DateTime(2026, 5, 13)};
+    Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
     Operation::Find(controller, name)(call);
     return call.reply;
   }
@@ -38,7 +39,7 @@ struct SamplePromises : testing::Test {
     for (auto* text : {"record_json", "battle_stats_param"}) result[text] = "{}";
     return Ask("MainQuest", "finishBattle", std::move(result));
   }
-  Call Own() { return {{}, {}, account, player, DateTime(2026, 5, 13)}; }
+  Call Own() { return {{}, {}, account, player, now}; }
   static Value Accessory(const Value& type, int rank) {  // of the first place
     for (auto& one : Content::Table("MstEquipment"))
       if (one["equip_type"] == type && one["rank"] == rank) return one["equipment_id"];
@@ -62,6 +63,8 @@ TEST_F(SamplePromises, theFieldIsMarkedOnlyForWhatThePlayerCanStillDoThere) {
   Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
   player = Content::Folder("Start");
   EXPECT_EQ(mark("UserLegionIsBadge"), 2);
+  Ask("Legion", "createMap");
+  EXPECT_EQ(mark("UserLegionIsBadge"), 0);
 }
 TEST_F(SamplePromises, aLessonIsMarkedOnlyWhereItCanBeTaken) {
   using enum AppConstData::Item::ItemId;
@@ -91,16 +94,20 @@ TEST_F(SamplePromises, aMarkThatAsksForAVisitGoesOutWithIt) {
   EXPECT_EQ(home()["IsPvpGloryBadgeActive"], 1);
   EXPECT_EQ(home()["IsPvpSurvivalBadgeActive"], 1);
   EXPECT_EQ(home()["Labyrinth"]["IsUpdateDate"], true);
-  player["prefs"] = Row{{"pvp_glory_scene_open_day", "20260513"},  // as the client writes them
-                        {"pvp_survival_scene_open_day", "2026-05-13 08:30:00"}};
+  Ask("PvpGlory", "Index");
+  Ask("PvpSurvival", "index");
   Ask("Labyrinth", "getStage");
   EXPECT_EQ(home()["IsPvpGloryBadgeActive"], 0);
   EXPECT_EQ(home()["IsPvpSurvivalBadgeActive"], 0);
   EXPECT_EQ(Ask("Pvp", "index")["SeasonGlory"]["badge"], 0);
   EXPECT_EQ(home()["Labyrinth"]["IsUpdateDate"], false);
+  now = now.AddDays(1);
+  EXPECT_EQ(home()["IsPvpGloryBadgeActive"], 1);
+  EXPECT_EQ(Ask("Pvp", "index")["SeasonSurvival"]["badge"], 1);
 }
 TEST_F(SamplePromises, aFreeSlotIsMarkedUntilAnIdolTakesIt) {
-  auto isMarked = [&] { return Ask("Territory", "index")["BadgeData"]["24"] == 1; };
+  const auto levelSync = std::to_string(AppConstData::ContentRelease::ContentID::CONTENT_ID_LEVEL_SYNC);
+  auto isMarked = [&] { return Ask("Territory", "index")["BadgeData"][levelSync] == 1; };
   Ask("LevelSync", "index");
   for (int slot = 1; slot <= 3; ++slot) {
     EXPECT_TRUE(isMarked()) << slot;

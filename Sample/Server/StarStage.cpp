@@ -3,6 +3,7 @@
 #include "Sample/Server/Arena.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Home.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
@@ -234,6 +235,7 @@ bool CanBless(Call& call) {
 }  // namespace
 
 OPERATION(PvpGlory, Index) {
+  NoteVisit(call, CONTENT_ID_PVP_GLORY);
   Answers(call);  // from the first look
   if (FollowedMinutes(call) == FOLLOW_MINUTES) EndFollow(call);
   for (int purchase = 1; purchase <= EXTRA_BATTLES; ++purchase)

@@ -1,5 +1,6 @@
 // The survival stage. Four other players share the areas of a page, the strongest ones those of the first
 // page, and never jack the player's.
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Values.h"
@@ -158,6 +159,7 @@ bool AdmitToSeason(Call& call) {
 }  // namespace
 
 OPERATION(PvpSurvival, index) {
+  NoteVisit(call, AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_SURVIVAL);
   Value::List prices;
   for (int purchase = 1; purchase <= EXTRA_JACKS; ++purchase)
     prices.push_back(Row{{"additional_ticket_count", purchase}, {"cost", JACK_PRICE * purchase}});

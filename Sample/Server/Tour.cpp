@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/TourMap.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -154,14 +155,16 @@ void SendStatus(Call& call) {
 }
 static bool TakesPart(Call& call) {
   const bool hasLooked = call.player.Contains("tour_first_day");  // nothing begins before that
-  return hasLooked ? Standing(call)["entry_type"].Or(0) != 0 : Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
+  return hasLooked ? Standing(call)["entry_type"].Or(0) != 0
+                   : SeasonId(call) == 1 && Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
 }
 // Only the map puts the mark out, where nobody comes who doesn't take part.
 void SendMark(Call& call) {
   if (call.player.Contains("tour") && Schedule(call) == ScheduleState::CLOSE) PayForPlace(call);
+  const bool isMarked = IsMapOpen(call) && TakesPart(call) &&
+                        AwaitsVisit(call, AppConstData::ContentRelease::ContentID::CONTENT_ID_LEGION);
   using enum ConstLegion::BadgeType;
-  call.reply["UserData"].EditMap()["UserLegionIsBadge"] =
-      int(IsMapOpen(call) && TakesPart(call) ? ON_CONDITION : OFF);
+  call.reply["UserData"].EditMap()["UserLegionIsBadge"] = int(isMarked ? ON_CONDITION : OFF);
 }
 }  // namespace Sample::Tour
 

@@ -3,6 +3,7 @@
 #include "Sample/Server/TourMap.h"
 
 #include "Engine/Data/Find.h"
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/TourEnemies.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
@@ -244,6 +245,7 @@ OPERATION(Legion, selectStartArea) {
 }
 OPERATION(Legion, createMap) {
   if (!AdmitToMap(call)) return;
+  NoteVisit(call, AppConstData::ContentRelease::ContentID::CONTENT_ID_LEGION);
   static const Value pieces = MapPieces();
   call.reply["MstLegionMap"] = pieces;
   SendVenues(call);
