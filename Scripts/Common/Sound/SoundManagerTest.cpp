@@ -149,6 +149,10 @@ TEST_F(Sound, CleaningLeavesTheMusicThatIsJustBeginning) {
     EXPECT_TRUE(sound->IsPlayingBGM()) << "after " << frames << " frames";
     EXPECT_EQ(sound->CurrentBGMMusicID(), 902);
   }
+  sound->PlayBGM(902);  // the next screen asks for what plays already: it goes on, past its end, too
+  sound->Clean();
+  Wait(13);
+  EXPECT_TRUE(sound->IsPlayingBGM());
   sound->Clean();
   Wait(1);
   EXPECT_FALSE(sound->IsPlayingBGM());

@@ -75,9 +75,11 @@ void VantorSoundService::UpdateProc() {
   StepLoop();
 }
 void VantorSoundService::Clean() {
-  for (auto& [category, group] : _audioGroupDic) group->Clean();
-  if (_bgmHandle && !(_isStartingBGM && _bgmHandle->IsPreparing())) _bgmHandle->Dispose();
-  if (!_isStartingBGM) {  // else the next screen has asked for its music already, and gets it
+  for (auto& [category, group] : _audioGroupDic)
+    if (category != Category::BGM) group->Clean();
+  // Else the next screen has asked for its music already, and gets it. It may be the piece that plays.
+  if (!_isStartingBGM && _bgmAskedInFrame != World::current->frame) {
+    if (_bgmHandle) _bgmHandle->Dispose();
     _wantedBGMMusicID = 0;
     _bgmRun.Cancel();
   }
@@ -112,7 +114,9 @@ void VantorSoundService::SetVolumeBGM(int value) {
 }
 // The last call wins: it ends what earlier ones have begun.
 void VantorSoundService::PlayBGM(int musicId, float volume, float crossFadeTime, bool isLoop) {
-  if (!_audioGroupBGM || (musicId == _wantedBGMMusicID && (_isStartingBGM || IsPlayingBGM()))) return;
+  if (!_audioGroupBGM) return;
+  _bgmAskedInFrame = World::current->frame;
+  if (musicId == _wantedBGMMusicID && (_isStartingBGM || IsPlayingBGM())) return;
   _wantedBGMMusicID = musicId;
   auto run = _bgmRun.Renew(token());
   SetLoopBGM(musicId, isLoop);

@@ -120,6 +120,7 @@ class VantorSoundService : public ISoundService, public Engine::Object {
   std::shared_ptr<AudioSourceMusicHandle> _bgmHandle;
   int _currentBGMMusicID = 0;
   int _wantedBGMMusicID = 0;  // what the last call asked for
+  int _bgmAskedInFrame = -1;
   Engine::CancelSource _bgmRun;
   bool _isLoopBGM = false, _isStartingBGM = false;
   std::shared_ptr<MusicLoopPoint> _loopPointSo;
