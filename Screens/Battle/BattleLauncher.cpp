@@ -139,6 +139,8 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     if (!show) throw std::runtime_error("the battle screen has no stage");
   }
   co_await _battleManager->Init(options.Mode, startParams, show).With(token);
+  // A replay, or a live that follows another, comes from a screen that has left its music on.
+  if (show) SoundManager::Inst()->StopBGM();
   _chargedDeltaTime = 0;
   _prevCanPlayAsBackground = _underPlayAsBackground = false;
   if (options.Mode == PlayMode::BACKGROUND) {
