@@ -37,6 +37,7 @@ static std::string CloseOf(const APIResult& season, const char* none) {
 Task<> PvpTopSceneManager::Init(SceneParametersPtr) {
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_TRANSITION);
   Enter("フェス", "Pvp");
+  SoundManager::Inst()->PlayHomeBGM();  // who gives up a live of the arena comes here
   SetupGlobalButtons();
   BindButtons();
   const APIResult reply = co_await Server::Change("Pvp", "index").With(token());
