@@ -25,6 +25,15 @@ void ButtonOrrel::OnUpdate() {
   _longTapTime += World::current->delta;
   BeginLongTap();
 }
+void ButtonOrrel::OnClick(const Pointer& pointer) {
+  // The quickest taps come and go between two frames.
+  const bool isUnseen = pointer.pressedAt == World::current->now[int(Clock::REAL)];
+  if (isUnseen && _useLongTap && pointer.finger >= -1 && IsInteractable()) {
+    BeginLongTap();
+    EndPress();
+  }
+  Button::OnClick(pointer);
+}
 void ButtonOrrel::BeginLongTap() {
   if (_longTapTime < _longTapDuration) return;
   _isLongTapInvoked = true;
@@ -32,8 +41,6 @@ void ButtonOrrel::BeginLongTap() {
 }
 void ButtonOrrel::OnRelease(const Pointer& pointer) {
   Button::OnRelease(pointer);
-  // A quick tap comes and goes between two frames.
-  if (_isLongTap && !_isLongTapInvoked && IsInteractable()) BeginLongTap();
   EndPress();
 }
 void ButtonOrrel::OnDisable() {

@@ -14,6 +14,7 @@ class ButtonOrrel : public Engine::Button {
   void OnUpdate() override;
   void OnPress(const Engine::Pointer& pointer) override;
   void OnRelease(const Engine::Pointer& pointer) override;
+  void OnClick(const Engine::Pointer& pointer) override;
   void OnDisable() override;
   bool _useLongTap = false;
   float _longTapDuration = 0;  // seconds until the start

@@ -371,6 +371,14 @@ TEST_F(UtilsUi, heldButtonsRepeat) {
   Frames(1);
   EXPECT_EQ(events, "start end click ");
   events = "";
+  const auto place = button->Get<Element>()->worldPosition();
+  Input::Touch(0, TouchPhase::BEGAN, place);
+  Input::Touch(0, TouchPhase::CANCELLED, place);
+  Input::Touch(0, TouchPhase::BEGAN, place);
+  Input::Touch(0, TouchPhase::ENDED, place + Vector2{500, 0});
+  Frames(1);
+  EXPECT_EQ(events, "") << "no tap";
+  Input::Move(place);
   constexpr int RIGHT = 1;
   Input::Press(RIGHT);
   Frames(2);
