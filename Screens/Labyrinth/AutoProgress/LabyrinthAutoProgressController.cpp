@@ -24,10 +24,9 @@ void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<Laby
   hub.OnUnitMove.OnEvent.Add(this, [this](bool isMoving) {
     if (!isMoving) DecideWhenQuiet().Forget();
   });
-  // Nothing leads the run on after a request that the player has given up.
+  // Nothing leads the run on after one of its requests that the player has given up.
   Common::Inst()->NetManager->OnFinishLoading.Add(this, [this](const NetManager::Request& request) {
-    if (_api && _api->IsActiveAutoProgress() && !_api->IsPlayBackGround && request->WaitLoading &&
-        !request->Reply)
+    if (_api && !_api->IsPlayBackGround && request->Controller.starts_with("Labyrinth") && !request->Reply)
       _api->StopAutoProgress();
   });
 }
