@@ -20,7 +20,7 @@ void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<Laby
   auto& hub = api->EventHandler;
   hub.OnOpenLabyrinthWindow.OnEvent.Add(this, &LabyrinthAutoProgressController::ActInWindow);
   hub.OnOpenReceiveRewardWindow.OnEvent.Add(this, &LabyrinthAutoProgressController::CloseRewardWindow);
-  hub.OnReceiveCatalystReward.OnEvent.Add(this, &LabyrinthAutoProgressController::DecideWhenQuiet);
+  hub.OnReceiveCatalystReward.OnEvent.Add(this, [this] { return DecideWhenQuiet(); });
   hub.OnUnitMove.OnEvent.Add(this, [this](bool isMoving) {
     if (!isMoving) DecideWhenQuiet().Forget();
   });
@@ -31,17 +31,11 @@ void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<Laby
   });
 }
 Task<> LabyrinthAutoProgressController::StartAutoProgress() {
-  using enum EventType;
   _run.Renew(token(), _api->token());
   co_await ShowBackGroundResult();
   co_await Until([this] { return !_api->IsPlayADV && !Common::Inst()->WindowManager->IsWindowControl(); },
                  _run.token());
-  auto cell = _api->GetCell();
   TrySelectCellEvent(true);
-  // These cells end without a walk or a reward that would tell of it.
-  if (cell && _api->CanExecute(*cell))
-    if (auto type = EventType(cell->event_type); type == HEAL || type == REVIVAL_LABYRINTH || type == SHOP)
-      co_await DecideWhenQuiet();
 }
 void LabyrinthAutoProgressController::Dispose() {
   if (_api) _api->CanPlayBackGround = false;
@@ -73,23 +67,29 @@ void LabyrinthAutoProgressController::TrySelectCellEvent(bool isStart) {
 }
 
 Task<> LabyrinthAutoProgressController::ActInWindow(Ptr<ILabyrinthWindowControl> window) {
-  co_await Seconds(WAIT_TIME, _run.token());
+  const Token run = _run.token();
+  co_await Seconds(WAIT_TIME, run);
   if (window && MayAct()) window->ExecuteAutoProcess();
+  // A cell may end without a walk or a reward that would tell of it. And a window that the player has closed
+  // has done nothing: then its cell is taken up again.
+  co_await Until([&window] { return !window; }, run);
+  co_await DecideWhenQuiet(true);
 }
 Task<> LabyrinthAutoProgressController::CloseRewardWindow(Ptr<ReceiveWindow> window) {
   co_await Seconds(WAIT_TIME, _run.token());
   if (window) window->Close();
   co_await DecideWhenQuiet();
 }
-Task<> LabyrinthAutoProgressController::DecideWhenQuiet() {
+Task<> LabyrinthAutoProgressController::DecideWhenQuiet(bool isStart) {
   const Token latest = _nextDecision.Renew(_run.token());
   co_await Seconds(WAIT_TIME, latest);
   co_await Until(
       [this] {
         auto& hub = _api->EventHandler;
-        return !Common::Inst()->WindowManager->IsWindowControl() && !hub.IsAwaitConfirmWindow &&
+        return !Common::Inst()->WindowManager->IsWindowControl() &&
+               !Common::Inst()->NetManager->IsBarring() && !hub.IsAwaitConfirmWindow &&
                !hub.IsAwaitFloorChangedAnimation;
       },
       latest);
-  TrySelectCellEvent(false);
+  TrySelectCellEvent(isStart);
 }

@@ -21,7 +21,7 @@ class LabyrinthAutoProgressController : public Engine::Component {
   Engine::Task<> ShowBackGroundResult();
   Engine::Task<> ActInWindow(Engine::Ptr<ILabyrinthWindowControl> window);
   Engine::Task<> CloseRewardWindow(Engine::Ptr<ReceiveWindow> window);
-  Engine::Task<> DecideWhenQuiet();
+  Engine::Task<> DecideWhenQuiet(bool isStart = false);
 
   Engine::Ptr<LabyrinthAPI> _api;
   Engine::Ptr<LabyrinthMapManager> _mapManager;
