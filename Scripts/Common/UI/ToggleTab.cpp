@@ -68,9 +68,11 @@ void ToggleTab::ChangeTabIndex(int index) {
 
 void ToggleTab::OfferAgain() {
   auto* element = GetTabElement(_currentTabIndex);
-  if (!element) return;
-  element->ChangeSelect(false);
-  if (element->Content) element->Content->SetActive(true);
+  if (!element || !element->Tab) return;
+  auto& tab = *element->Tab;
+  tab.SetSilently(false);  // a press reports only what it switches on
+  if (tab.mark) tab.mark->SetActive(true);
+  tab.interactable = true;
 }
 
 void ToggleTab::SetTabGrayout(int index) {

@@ -198,6 +198,12 @@ TEST_F(Widgets, OneTabIsSelected) {
   tab->ChangeTabIndex(9);
   tab->ChangeTabIndexWithoutEvent(-1);
   EXPECT_EQ(told, (std::vector{0, 2}));
+  tab->ChangeTabIndexWithoutEvent(1);
+  tab->OfferAgain();
+  EXPECT_TRUE(tab->Tabs()[1]->mark->active()) << "its page is still the one that shows";
+  Tap(tab->Tabs()[1]);
+  Tap(tab->Tabs()[1]);
+  EXPECT_EQ(told, (std::vector{0, 2, 1}));
   tab->SetTabSelect(-1);
   EXPECT_EQ(on(), "000");
   EXPECT_EQ(tab->CurrentTabIndex(), 0);
