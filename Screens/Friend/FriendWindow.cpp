@@ -5,6 +5,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -86,6 +87,9 @@ Task<> FriendWindow::SetTabButtonEvent(Kind tab) {
   _kind = tab;
   _isAnswered = tab == Kind::TOP;
   UpdateView();
+  if (!co_await UnlessDropped(LoadTab(tab), token())) _tab->OfferAgain();
+}
+Task<> FriendWindow::LoadTab(Kind tab) {
   if (tab == Kind::SEND_REQUEST) co_await LoadRecommendations();
   if (tab == Kind::GET_REQUEST) co_await Send("getRequestFriend");
   if (tab == Kind::BLACK_LIST) co_await Send("getFriendBlackList");

@@ -35,6 +35,7 @@ class FriendWindow : public VantorWindow {
   std::vector<Players::Ref> ShownPlayers() const;
 
   Engine::Task<> SetTabButtonEvent(Kind tab);
+  Engine::Task<> LoadTab(Kind tab);
   Engine::Task<> LoadRecommendations();
   Engine::Task<> Reload();
   Engine::Task<> Search();

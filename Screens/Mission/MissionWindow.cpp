@@ -9,6 +9,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -64,13 +65,16 @@ void MissionWindow::SetupTabs() {
   OnChangeTab(_param.FirstPageMissionType);
 }
 void MissionWindow::OnChangeTab(MissionType page) {
-  if (page == MissionType::ExtendReward)
-    _extendRewardView->InitView({this, &MissionWindow::SetExtendRewardTabBadge}, {this, [this] { Close(); }})
-        .Forget();
+  if (page == MissionType::ExtendReward) LoadExtendReward().Forget();
   _currentType = page;
   SetMissionView();
   ShowRows();
   _scrollRows->SetVerticalNormalizedPosition(1);
+}
+Task<> MissionWindow::LoadExtendReward() {
+  auto load = _extendRewardView->InitView({this, &MissionWindow::SetExtendRewardTabBadge},
+                                          {this, [this] { Close(); }});
+  if (!co_await UnlessDropped(std::move(load), token())) _toggleTab->OfferAgain();
 }
 
 // ---------------------------------------------------------------- the page

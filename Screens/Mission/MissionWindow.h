@@ -34,6 +34,7 @@ class MissionWindow : public VantorWindow {
   Engine::Task<> ReloadEachDay();
   void SetupTabs();
   void OnChangeTab(MissionType page);
+  Engine::Task<> LoadExtendReward();
   void SetExtendRewardTabBadge(bool isShow) { _tabBadges.back()->SetActive(isShow); }
   bool IsRepeatType() const {
     return _currentType == MissionType::DAIRY || _currentType == MissionType::WEEKLY;
