@@ -47,17 +47,20 @@ void UnitTrustScrollContent::SetUnitListIcons(int charaId) {
   }
   FitIcons(count);
 }
-// Three of full size stand beside the button. More of them are smaller, in as many lines as it takes.
+// Three of full size stand beside the button. More of them are smaller, in the lines that leave them largest.
 void UnitTrustScrollContent::FitIcons(int count) {
   constexpr float WIDTH = 408;
   const Vector2 icon = _rootUnitIcons->cellSize, gap = _rootUnitIcons->spacing;
-  float scale = 1;
-  for (int lines = 1;; ++lines) {
-    scale = icon.y / (lines * (icon.y + gap.y) - gap.y);
-    _rootUnitIcons->columns = int((WIDTH / scale + gap.x) / (icon.x + gap.x));
-    if (lines * _rootUnitIcons->columns >= count) break;
+  float largest = 0;
+  for (int lines = 1; lines <= count; ++lines) {
+    const int columns = (count + lines - 1) / lines;
+    const float scale = std::min(
+        {1.f, WIDTH / (columns * (icon.x + gap.x) - gap.x), icon.y / (lines * (icon.y + gap.y) - gap.y)});
+    if (scale <= largest) continue;
+    largest = scale;
+    _rootUnitIcons->columns = columns;
   }
-  _rootUnitIcons->Get<Element>()->scale = {scale, scale};
+  _rootUnitIcons->Get<Element>()->scale = {largest, largest};
 }
 Task<> UnitTrustScrollContent::OnClickUnitIcon(int unitId) {
   std::vector<int> unitIds;
