@@ -35,8 +35,8 @@ using AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 
 COMPONENT(VipWindow)
 FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textLevelPoint, _textNextPoint, _textNowPoint,
-          _textDetailTitle, _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot,
-          _shopGrayOut, _buttonInfo, _buttonReceive, _buttonShop)
+          _textDetailTitle, _tabScroll, _detailScroll, _rewardScroll, _tabTemplate, _detailTemplate,
+          _rewardRoot, _shopGrayOut, _buttonInfo, _buttonReceive, _buttonShop)
 
 static constexpr const char* NEW_MARK = "{NewIcon}";
 
@@ -123,6 +123,7 @@ void VipWindow::ShowGifts() {
     icon->InitSpecifyUnitDetailRankAndLevel(gift, IconSize::GOODS);
     icon->SetSelectIndicatorActive(IsReceived(_nowDisplayLevel));
   }
+  _rewardScroll->SetHorizontalNormalizedPosition(0);
 }
 
 void VipWindow::ShowPerks(const std::string& detailText) {

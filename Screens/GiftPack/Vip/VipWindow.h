@@ -29,7 +29,7 @@ class VipWindow : public VantorWindow {
   Engine::Ptr<VipIcon> _vipIcon;
   Engine::Ptr<Engine::Image> _gauge;
   Engine::Ptr<Engine::Label> _textLevelPoint, _textNextPoint, _textNowPoint, _textDetailTitle;
-  Engine::Ptr<Engine::ScrollView> _tabScroll, _detailScroll;
+  Engine::Ptr<Engine::ScrollView> _tabScroll, _detailScroll, _rewardScroll;
   Engine::Ptr<TabMenuButton> _tabTemplate;
   Engine::Ptr<VipDetailItem> _detailTemplate;
   Engine::Ptr<Engine::SceneObject> _rewardRoot, _shopGrayOut;
