@@ -30,7 +30,6 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _userMailID = mail["user_mail_id"].Or(int64_t(0));
   _contentName = mail["button_text"].Or("");
   _textTitle->text = mail["title"].Or("");
-  _textTitle->wrap = true;
   SetText(mail["message"].Or(""), mail);
 
   const bool gifts = !mail["gift_list"].IsEmpty(), received = _status > 0;
@@ -39,6 +38,14 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   if (std::string sender = mail["sender"].Or(""); !sender.empty()) _textFrom->text = "From : " + sender;
   if (gifts && !received) _textCloseTime->text = mail["delete_time"].Or("") + "<size=24>まで";
   _mailRewardView->SetupView(mail, received, IconSize::GIFT);
+  ShowWholeTitle();
+}
+void MailDetailWindow::ShowWholeTitle() {
+  constexpr float MARGINS = 20;
+  _textTitle->wrap = true;
+  Get<Element>()->LayOut();
+  auto head = _textTitle->Get<Element>()->parent();
+  head->wish.y = std::max(head->wish.y, _textTitle->preferredHeight() + MARGINS);
 }
 void MailDetailWindow::SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName) {
   const bool offersGifts = anyItemData && !isReceived, offersLink = !anyItemData && isSceneName;

@@ -21,6 +21,7 @@ class MailDetailWindow : public VantorWindow {
   void ActiveSceneTransitionButton(bool active);
   std::string Refusal(const std::string& sceneName) const;
   void SetText(const std::string& message, const APIResult& mail);
+  void ShowWholeTitle();
   Engine::Task<> Receive();
   Engine::Task<> ChangeScene(std::string sceneName, std::string sceneParamOrigin);
 
