@@ -59,6 +59,7 @@ bool IsInPeriod(int pageID) {
     return schedule.page_id == pageID && ServerTimeKeeper::Inst().IsCheckOpen(schedule.open, schedule.close);
   });
 }
+auto TellOfEnd() { return Tell("ガチャ期間終了", "このガチャの期間は終了しました。"); }
 std::string BannerAddress(const MstGachaPage& page) {
   if (page.category == int(CATEGORY_CAMP)) return Format("Banner/gacha_banner_def02_0{0}.png", page.camp_id);
   if (page.category <= int(CATEGORY_SELECT)) return Format("Banner/gacha_banner_def0{0}.png", page.category);
@@ -145,12 +146,12 @@ bool GachaSceneManager::IsLockPage(int pageID) const {
 // first that is open.
 Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
   const auto tabs = TabPageIDs();
-  auto first = std::ranges::find(tabs, wantedPageID);
-  if (first == tabs.end() || !IsInPeriod(*first)) first = std::ranges::find_if(tabs, IsInPeriod);
-  if (first == tabs.end()) first = tabs.begin();
-  if (first != tabs.end()) co_await SelectTab(*first);
-  for (int pageID : tabs)
-    if (!_currentGachaPage && !IsLockPage(pageID)) co_await SelectTab(pageID);
+  auto byChoice = tabs;
+  std::ranges::stable_sort(byChoice, std::greater{}, [&](int pageID) {
+    return IsInPeriod(pageID) ? 1 + int(pageID == wantedPageID) : 0;
+  });
+  for (int pageID : byChoice)
+    if (pageID == byChoice[0] || (!_currentGachaPage && !IsLockPage(pageID))) co_await SelectTab(pageID);
   if (!_currentGachaPage) throw std::runtime_error("a reply names no open gacha");
   _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0
                                                                                                          : 1);
@@ -193,6 +194,10 @@ Task<> GachaSceneManager::OpenHistory() {
 // ---------------------------------------------------------------- notices
 Task<> GachaSceneManager::ShowNotices() {
   for (auto& ticket : std::exchange(_expiredTicketList, {})) co_await ShowExpiredTicket(ticket);
+  if (std::ranges::none_of(TabPageIDs(), [this](int id) { return IsInPeriod(id) && !IsLockPage(id); })) {
+    TellOfEnd().Then([] { ScreenFlows::GoBack(ScreenName::Home).Forget(); });  // loading again is no use
+    co_return;
+  }
   if (OpenReloadDialogIfNeeded(_currentPageID)) co_return;
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token());
   if (!_showContentTutorialInfoName.empty())
@@ -220,7 +225,7 @@ bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
   if (isOpen || CategoryOf(pageID) == CATEGORY_CAMP)
     OpenDateChangeDialog();
   else
-    Tell("ガチャ期間終了", "このガチャの期間は終了しました。").Then(ReloadScene);
+    TellOfEnd().Then(ReloadScene);
   return true;
 }
 void GachaSceneManager::OpenDateChangeDialog() { Tell("日付変更", "日付が変わりました。").Then(ReloadScene); }
