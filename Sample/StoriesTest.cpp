@@ -86,13 +86,15 @@ TEST_F(Stories, aTapShowsTheWholeMessageAndTheNextGoesOn) {
 
 TEST_F(Stories, theLogKeepsALineThatIsClearedAndLeft) {
   Play("[ruby 桜 さくら]が咲く。[w][c][goto next]\n[:next]<b>風[w][c][call Side]\n---Side\n次の日。\n[w]");
-  const auto& log = engine->BackLog()->BackLogInfos();
-  for (size_t lines : {0, 1, 3}) {
+  const auto& log = engine->BackLog()->BackLogInfos();  // goes with the story
+  for (size_t lines : {0, 1}) {
     ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
     ASSERT_EQ(log.size(), lines);
     engine->OnTouchTrigger();
     Steps(1);
   }
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  ASSERT_EQ(log.size(), 3);
   EXPECT_EQ(log[0].Lines, "桜が咲く。");
   EXPECT_EQ(log[0].RubyList.size(), 1);
   EXPECT_EQ(log[1].Lines, "<b>風</b>");
