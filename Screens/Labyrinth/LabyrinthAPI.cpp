@@ -43,6 +43,7 @@ void LabyrinthAPI::OnScreenChange(ScreenName screen) {
 void LabyrinthAPI::ResetData() {
   IsResetStage = IsPlaySeasonCountDown = IsSceneChange = IsPlayBattle = CanPlayBackGround = false;
   EventHandler.IsAwaitConfirmWindow = EventHandler.IsAwaitFloorChangedAnimation = false;
+  BackGroundLeftTime = UNTOLD_LEFT_TIME;  // the server tells anew
   DisposeBackGroundSequence();
   _waitFinishBackGroundCancellationToken.Cancel();
   UpdateAutoProgressNotice(NoticeMode::NONE);

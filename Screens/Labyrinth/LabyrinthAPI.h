@@ -53,6 +53,7 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
   bool IsActiveAutoProgress() const {
     return SelectAutoProgressMode.value() != LabyrinthConst::AutoProgressMode::NONE;
   }
+  static constexpr auto STOPPED_BY_A_DOWNED_IDOL = "アイドルがダウンしたため、自動進行を中断しました";
   void StopAutoProgress() { SelectAutoProgressMode.Set(LabyrinthConst::AutoProgressMode::NONE); }
   static void AnnounceWindow(Engine::Ptr<ILabyrinthWindowControl> window);  // to automatic progress
   static Engine::Task<> ReloadScene();
@@ -81,7 +82,8 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
   void SetLabyrinthUserUnitStatus(Engine::Ptr<Engine::Element> rect, const UserUnit& userUnitData) const;
 
   // ---- progress in the background
-  int BackGroundLeftTime = 9;  // seconds
+  static constexpr int UNTOLD_LEFT_TIME = 9;
+  int BackGroundLeftTime = UNTOLD_LEFT_TIME;  // seconds
   bool CanPlayBackGround = false, IsPlayBackGround = false, IsViewedBackGroundResult = false;
   std::vector<GiftData> BackGroundResultGiftDatas;
   std::vector<std::shared_ptr<UserUnit>> BackGroundResultUnitDatas;

@@ -161,9 +161,7 @@ Task<> LabyrinthAPI::ShowWinProcResult(APIResult reply) {
     StopAutoProgress();
   }
   co_await Seconds(SKIP_RESULT_TIME, token());
-  if (std::exchange(AnyPlayerDefeatedUnit, false)) {
-    co_await Tell("アイドルがダウンしたため、自動進行を中断しました").With(token());
-  }
+  if (std::exchange(AnyPlayerDefeatedUnit, false)) co_await Tell(STOPPED_BY_A_DOWNED_IDOL).With(token());
   OnChangedByResultScene(true);
   if (!IsPlayBackGround) co_await ReloadScene();
 }

@@ -190,6 +190,7 @@ void LabyrinthSceneManager::OpenAutoProgressConfirmWindow() {
   if (_api->IsActiveAutoProgress()) return _api->StopAutoProgress();
   const Action<LabyrinthAutoProgressConfigData> start(
       _api, [api = _api](const LabyrinthAutoProgressConfigData& config) {
+        api->AnyPlayerDefeatedUnit = false;  // the player goes on without her
         api->AutoProgressByCheckConditionHealValue = config.StaminaHealValue;
         api->SelectAutoProgressMode.Set(config.AutoProgressMode);
       });

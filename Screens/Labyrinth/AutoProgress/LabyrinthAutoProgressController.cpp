@@ -8,6 +8,7 @@
 #include "Screens/Labyrinth/Object/LabyrinthEventLocation.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -49,6 +50,9 @@ Task<> LabyrinthAutoProgressController::ShowBackGroundResult() {
   const Token run = _run.token();
   co_await ShowWindow<LabyrinthBackGroundResultWindow>.In(LayerName::OVERLAY)(gifts, units).With(run);
   _api->IsViewedBackGroundResult = true;
+  if (!std::exchange(_api->AnyPlayerDefeatedUnit, false)) co_return;
+  _api->StopAutoProgress();  // as it has ended there
+  Tell(LabyrinthAPI::STOPPED_BY_A_DOWNED_IDOL);
 }
 bool LabyrinthAutoProgressController::MayAct() const {
   return _api && _api->IsActiveAutoProgress() && !_api->IsPlayBattle && !_api->IsPlayBackGround;
