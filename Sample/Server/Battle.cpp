@@ -238,7 +238,7 @@ void KeepBattle(Call& call, Content::Map battle) {
   battle["user_battle"].EditMap()["battle_start_id"] = id;
   auto& battles = call.Player("battles").EditList();
   if (int(battles.size()) >= KEPT_BATTLES) battles.erase(battles.begin());
-  battles.push_back(Value::Map{{"id", id}, {"start", Json::Write(battle)}});
+  battles.push_back(Value::Map{{"id", id}, {"ticks", call.now.ticks}, {"start", Json::Write(battle)}});
   for (auto& [key, value] : battle) call.reply[key] = value;
 }
 bool AnswerReplay(Call& call) {

@@ -13,12 +13,7 @@ using Row = Value::Map;
 
 namespace {
 constexpr int LIFE_FRUIT = 8210003;
-constexpr int BACKGROUND_SECONDS = 120, BACKGROUND_FIRST_STEPS = 6;  // and then one every second
 
-int64_t SecondsOf(const Call& call) { return call.now.ticks / 10'000'000; }
-int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
-  return int(std::max<int64_t>(0, run.state.backgroundSince + BACKGROUND_SECONDS - SecondsOf(call)));
-}
 // Nothing goes on where the recording time is over.
 bool IsInTime(Call& call, const LabyrinthRun& run) {
   if (run.isNew) call.Refuse("撮影時間が終わりました\nもう一度動画撮影に入ってください");
@@ -77,28 +72,23 @@ void Sample::SendLabyrinthNews(Call& call) {
   SendLabyrinthMark(call);
   if (!LabyrinthRun::IsUnderWay(call)) return;
   if (const LabyrinthRun run(call); run.state.backgroundSince)
-    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BackgroundLeft(call, run)}};
+    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", run.BackgroundLeft()}};
 }
 
-// The steps of the background are made when the player comes back.
 OPERATION(Labyrinth, getStage) {
   LabyrinthRun run(call);
-  if (run.state.backgroundSince && call.Number("is_play_background_auto_progress")) {
-    int steps = BACKGROUND_FIRST_STEPS + BACKGROUND_SECONDS - BackgroundLeft(call, run);
-    while (steps-- > 0 && run.StepAlone(AutoProgressMode(run.state.backgroundMode))) {
-    }
+  if (run.state.backgroundSince) {
+    run.CatchUp();
     call.reply["LabyrinthBgPlayData"] =
         Row{{"BackGroundResultGiftDatas", run.gifts}, {"BackGroundResultUnitDatas", run.hired}};
   }
-  run.state.backgroundSince = 0;
   run.SendTables();
   run.Finish();
 }
 OPERATION(Labyrinth, startBackGroundAutoProgress) {
   Step(call, [&](LabyrinthRun& run) {
-    run.state.backgroundSince = SecondsOf(call);
-    run.state.backgroundMode = int(call.Number("auto_progress_mode"));
-    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BACKGROUND_SECONDS}};
+    run.GoOnAlone(AutoProgressMode(call.Number("auto_progress_mode")));
+    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", run.BackgroundLeft()}};
     return true;
   });
 }

@@ -20,7 +20,8 @@ using Row = Value::Map;
 namespace Sample {
 namespace {
 constexpr int HELPER = 6, FIRST_HELPER_GROUP = 9000, MEMORY_SHOP = 1, SHELVES = 4, OFFERS = 4,
-              LAST_COLUMN = 9, PASS = 502;
+              LAST_COLUMN = 9, PASS = 502, BACKGROUND_SECONDS = 120,
+              BACKGROUND_FIRST_STEPS = 6;  // and then one every second
 constexpr auto LAST_RUN = "last_recording";
 void TellOfRecording(Call& call, const Period&);
 const PeriodTable Recording(
@@ -95,7 +96,8 @@ int64_t LabyrinthRun::Goods::Price() const {
 // ---------------------------------------------------------------- the run
 namespace {
 void TellOfRecording(Call& call, const Period&) {
-  const LabyrinthRun run(call);
+  LabyrinthRun run(call);
+  run.CatchUp();
   if (run.state.floor == 1 && run.state.cell == START_CELL_ID) return;
   call.player[LAST_RUN] = Recording(call)["run"];
   SendMail(
@@ -298,6 +300,26 @@ bool LabyrinthRun::StepAlone(AutoProgressMode mode) {
     Here().open = CATALYST_ACQUIRED;
   }
   return true;
+}
+
+static int64_t SecondsOf(int64_t ticks) { return ticks / 10'000'000; }
+void LabyrinthRun::GoOnAlone(AutoProgressMode mode) {
+  state.backgroundSince = SecondsOf(_call.now.ticks);
+  state.backgroundMode = int(mode);
+}
+int LabyrinthRun::BackgroundLeft() const {
+  int64_t end = SecondsOf(_call.now.ticks);
+  for (auto& live : _call.Player("battles").AsList())  // another live ends it
+    if (const int64_t start = SecondsOf(live["ticks"].Or(int64_t(0))); start > state.backgroundSince)
+      end = std::min(end, start);
+  return int(std::max<int64_t>(0, state.backgroundSince + BACKGROUND_SECONDS - end));
+}
+void LabyrinthRun::CatchUp() {
+  if (!state.backgroundSince) return;
+  int steps = BACKGROUND_FIRST_STEPS + BACKGROUND_SECONDS - BackgroundLeft();
+  while (steps-- > 0 && StepAlone(AutoProgressMode(state.backgroundMode))) {
+  }
+  state.backgroundSince = 0;
 }
 
 // ---------------------------------------------------------------- what the client is told

@@ -70,6 +70,10 @@ class LabyrinthRun {
   void Win();
   void SettleBattle();  // without the client
   bool StepAlone(LabyrinthConst::AutoProgressMode mode);
+  // Progress in the background. Its steps are made when somebody asks what has become of it.
+  void GoOnAlone(LabyrinthConst::AutoProgressMode mode);
+  int BackgroundLeft() const;  // in seconds
+  void CatchUp();
 
   Row Party();
   Idol* InSlot(int slot);  // from 1; none when it is empty or she is down

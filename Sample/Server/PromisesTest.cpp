@@ -397,6 +397,25 @@ TEST_F(SamplePromises, theRecordingGivesWhatItShows) {
   EXPECT_EQ(state()["ReceivableRewardPack"], 0);
 }
 
+TEST_F(SamplePromises, theRecordingGoesOnWithoutThePlayerUntilAnotherLive) {
+  auto columnAfter = [&](bool isLive) {
+    player = Content::Folder("Start");
+    player["UserUnit"].EditList().front().EditMap()["level"] = 200;
+    player["UserPartyMain"] =
+        Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", 1}, {"unit_1_ref_type", 1}}};
+    Ask("Labyrinth", "getStage");
+    Ask("Labyrinth", "startBackGroundAutoProgress", {{"auto_progress_mode", 1}});
+    now = now.AddSeconds(1);
+    if (isLive) Ask("MainQuest", "startBattle", {{"stage_area_id", 1}, {"stage_id", 1}});
+    now = now.AddSeconds(10);
+    const Value cell = Ask("Labyrinth", "getStage")["UserData"]["UserLabyrinthProgress"]["event_cell_id"];
+    return LabyrinthConst::ColumnOf(cell.Or(0));
+  };
+  const int withLive = columnAfter(true);
+  EXPECT_GT(withLive, 0);
+  EXPECT_GT(columnAfter(false), withLive);
+}
+
 TEST_F(SamplePromises, aFeaturedLiveIsNeverWeakerThanAnOrdinaryOneBesideIt) {
   using enum LabyrinthConst::EventType;
   Settings::Set("SAMPLE_LABYRINTH", "3-12");  // all floors
