@@ -5,8 +5,6 @@
 #include "Screens/EventScenario/Stage/ChronicleStageBattle.h"
 #include "Screens/EventScenario/Stage/EventScenarioStageBattleDetailWindow.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
-#include "Screens/Global/GlobalFooter.h"
-#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
@@ -48,7 +46,6 @@ Task<> EventScenarioStageContent::OnClickQuest() {
                              {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
     story = reply["Script"].Or("");
   }
-  Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   if (story) co_await PlayStory(*story);
   const Finally uncover([fade = Common::Inst()->Fade] { fade->In().Forget(); });
   co_await ChronicleStageBattle::Open(_stage);
