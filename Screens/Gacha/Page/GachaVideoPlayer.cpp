@@ -15,7 +15,8 @@ static constexpr float FADE_SECONDS = 0.25f;
 void GachaVideoPlayer::OnCreate() { _videoPlayer->screen = _rawImageVideo; }
 
 Task<> GachaVideoPlayer::PlayAsync(int unitID, Action<> onError) {
-  if (std::exchange(_currentUnitID, unitID) == unitID && _videoPlayer->IsPlaying()) co_return;
+  const bool isShown = _videoPlayer->IsPlaying() || _unitVisualView->object()->active();
+  if (std::exchange(_currentUnitID, unitID) == unitID && isShown) co_return;
   Stop();
   _unitVisualView->object()->SetActive(false);
   _loadingIcon->SetActive(true);
