@@ -102,6 +102,9 @@ void GiftPackSceneManager::SwitchScreen(Menu menu) {
     _pageRoots[i]->SetActive(Menu(i) == menu);
   }
   SwitchNotExistPack(EmptyNotice::NONE);
+  // Who has looked at the reward passes finds the packs at their beginning again.
+  if (menu == INDEX_REWARD)
+    PageOf(INDEX_NORMAL)->Preselect(int(GiftPackConst::NormalMenuEnum::INDEX_DAILY_PREMIUM));
   PageOf(menu)->Init();
 }
 
