@@ -64,7 +64,8 @@ Task<MstHotelInterior> HotelInteriorListView::AwaitSelectPutInterior(Token token
   for (;;) {
     const MstHotelInterior chosen = co_await _putChosen.Once(token);
     const int cap = HotelConst::MaxPutInteriorAmount(_edit->RoomInfo.ShapeId());
-    if (UserHotelData::Inst()->CurrentRoomInteriorCount < cap) co_return chosen;
+    const bool takesPlace = !HotelConst::IsStaticInterior(chosen);  // a floor only replaces another
+    if (!takesPlace || UserHotelData::Inst()->CurrentRoomInteriorCount < cap) co_return chosen;
     Tell("配置上限に達しています");
   }
 }
