@@ -2,6 +2,7 @@
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/Preregister/PreregisterConst.h"
+#include "Screens/Preregister/PreregisterDrawControls.h"
 #include "Screens/Preregister/PreregisterSceneManager.h"
 #include "Screens/Preregister/Window/PreregisterAutoBattleWindow.h"
 #include "Scripts/Common/UI/CurrencyView.h"
@@ -38,6 +39,8 @@ void PreregisterSceneManager::OpenAutoBattleWindow() {
       auto icon = _resourceViews[i]->ResourceIconObj();
       _receiveAnimationCanvas->MoveRewardEndPoint(icon, from, icon->Get<Element>()->worldPosition());
     }
+    _drawControls->SaveSkip();
+    _drawControls->Show(_data.GachaStatus);  // who comes back after a night has new draws
     ShowLessonWindow(true);
   });
   ShowWindow<PreregisterAutoBattleWindow>(this, onReceive).Then(SuspendUnitTouch());
