@@ -152,6 +152,25 @@ TEST_F(Dialogs, aHelpPageThatNeverArrivesEndsToo) {
   EXPECT_TRUE(hasEnded);
 }
 
+// It tells of a new content, above whatever else opens at home.
+TEST_F(Dialogs, aHelpPageOnTopDoesNotHideWhatItOpens) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  for (auto& [infoName, button] :
+       std::map<std::string, std::string>{{"Field", "_buttonTutorial"}, {"Legion", "_buttonImageTutorial"}}) {
+    SCOPED_TRACE(infoName);
+    ShowWindow<InfoWindow>(infoName, {}, {}, true, false);
+    ASSERT_TRUE(Open());
+    world.Find(button)->Get<Button>()->Press();
+    ASSERT_TRUE(Wait([] { return Windows()->GetOpenWindowCount() == 2; }));
+    ASSERT_TRUE(Open());
+    Steps(2);
+    EXPECT_FALSE(Windows()->OpenWindows().back().As<InfoWindow>());
+    Windows()->CloseAllWindow().Forget();
+    ASSERT_TRUE(Closed());
+  }
+}
+
 OPERATION(Info, pageWithAFault) {
   call.reply["tutorial"] = Value::Map{{"content_id", "no number"}, {"title", "ガチャ"}};
 }

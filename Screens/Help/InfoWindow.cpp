@@ -69,6 +69,7 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
   _buttonTutorial->object()->SetActive(bool(onClick));
   if (!onClick) return;
   _buttonTutorial->OnlyOnClick(this, [this, onClick] {
+    _isHightPriority = false;
     AskYesNo({.Title = "確認", .Message = _textTitle->text + "のチュートリアルを開始します"})
         .IfYes([self = Ptr<InfoWindow>(this), onClick] {
           onClick();
@@ -78,8 +79,11 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
 }
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
   _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
-  if (tutorial)
-    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ShowWindow<ImageTutorialWindow>(*tutorial); });
+  if (!tutorial) return;
+  _buttonImageTutorial->OnlyOnClick(this, [this, tutorial] {
+    _isHightPriority = false;
+    ShowWindow<ImageTutorialWindow>(*tutorial);
+  });
 }
 static Task<> ReplayAtHome(std::string script, int contentId) {
   return ScreenFlows::Open(ScreenName::Home,

@@ -31,6 +31,7 @@ class InfoWindow : public VantorWindow {
   std::string _controllerName, _functionName;
   NetManager::Parameters _post;
   Action _onClosed;
-  bool _isHightPriority = false, _playADVWithoutMoveToHome = false;
+  bool _isHightPriority = false;  // above what opens later, until the page itself opens something
+  bool _playADVWithoutMoveToHome = false;
   int _beforeWindowCount = 0;
 };
