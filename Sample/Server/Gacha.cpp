@@ -291,7 +291,7 @@ OPERATION(Gacha, index) {
   SendPages(call);
   call.Send({"UserGachaFree", "UserGachaCamp", "UserGachaBonus", "UserSelectGacha"});
   call.reply["IsOpenExtendRewardMissionSelectGacha"] = call.Player("UserAreaStage")["area_id"].Or(1) > 1;
-  call.reply["LockSelectGachaText"] = "セレクトガチャは\nメインライブ1章のクリア\nで開放されます";
+  call.reply["LockSelectGachaText"] = "選択ガチャは\nメインライブ1章のクリア\nで開放されます";
 }
 OPERATION(Gacha, drawGacha) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
