@@ -15,8 +15,7 @@ namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 using Row = Value::Map;
 
 namespace {
-constexpr const char* ROUNDS[]{"ブロック1回戦", "ブロック2回戦", "ブロック決勝",
-                               "準々決勝",      "準決勝",        "決勝戦"};
+constexpr const char* ROUNDS[]{"1回戦", "2回戦", "3回戦", "準々決勝", "準決勝", "決勝戦"};
 constexpr int LAST_ROUND = std::size(ROUNDS), PARTY_DAYS = 2, EVENING = 21;
 
 DateTime TimeOf(Call& call, int round) {
