@@ -1,5 +1,5 @@
 // Single pieces to look at, without the game around them: `client --page NAME` shows one. A page registers
-// itself in its own source: `static const Page skills("skills", [] { … });`
+// itself in its own source: `REGISTER Page("skills", [] { … });`
 #pragma once
 #include <functional>
 #include <map>

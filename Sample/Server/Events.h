@@ -1,5 +1,5 @@
 // What the kinds of events share. Every event of the sample world begins with the player's first day, and
-// begins anew when its days are over.
+// most of them begin anew when their days are over.
 #pragma once
 #include "Sample/Server/Periods.h"
 

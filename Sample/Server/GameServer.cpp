@@ -148,7 +148,8 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
 
 static constexpr Size NEWS_PICTURE_SIZE{640, 360}, TOPIC_PICTURE_SIZE{1040, 585};
 
-// The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
+// The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/". Beside it lie the
+// pictures of dorms.
 WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   auto parts = Split(path, "/");
   if (path.starts_with("/capture/api/"))

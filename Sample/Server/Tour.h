@@ -1,5 +1,5 @@
 // The territory tour: what its operations share. The player's community is made of the rivals; its map is in
-// TourMap.h. Every operation begins with `if (!Tour::Admit(call)) return;`.
+// TourMap.h. The operations first pass `Admit` or `AdmitToMap`.
 #pragma once
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Const/ConstLegion.h"
@@ -38,7 +38,7 @@ void AddEnergy(Call& call, int64_t amount);  // or takes it
 void SendStatus(Call& call);
 void SendMark(Call& call);  // with the home screen's reply: asks for a visit every day
 
-// How a part of the tour joins what the core does: `static const Tour::Part slots(Tour::START, GiveSlots);`
+// How a part of the tour joins what the core does: `REGISTER Part(START, GiveSlots);`
 enum Moment {
   START,     // once, when the player has got a start venue
   STATUS,    // with every `SendStatus`: records and badges

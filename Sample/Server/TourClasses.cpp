@@ -86,8 +86,8 @@ void CompleteMissions(Call& call, std::optional<int64_t> only) {
   SendStatus(call);
 }
 
-// ---------------------------------------------------------------- the pass: level n is the rise out of class
-// n
+// ---------------------------------------------------------------- the pass
+// Level n is the rise out of class n.
 Row PassLevel(int level, bool isSerious) {
   Value::List gifts;
   for (auto& gift : Content::Table("MstLegionClassMissionGiftSet"))

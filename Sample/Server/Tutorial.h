@@ -3,8 +3,8 @@
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
-// With SAMPLE_TUTORIAL a new player begins without idols at the first step, else with a party and no
-// tutorial.
+// With SAMPLE_TUTORIAL a new player begins without idols at the first step, else, and when seasoned, with a
+// party and no tutorial.
 Content::Map NewPlayer();
 void PassTutorial(Content::Map& player);  // and knows the present news, and how to form a party
 void SendTutorialStep(Call& call);        // where the player stands, and its story

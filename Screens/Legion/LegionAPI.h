@@ -94,6 +94,6 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
  private:
   Parameters Prepare(Parameters post) const;
   std::string MapController() const;
-  Reply Ask(std::string op, Parameters post = {});     // merges nothing
+  Reply Ask(std::string op, Parameters post = {});     // leaves the store alone
   Reply Update(std::string op, Parameters post = {});  // merges into the store
 };

@@ -1,5 +1,5 @@
-// The requests of the missions. Each reply sets the dot of the missions' button; each claim shows its
-// rewards.
+// The requests of the missions. All replies but the list of permanent bonuses set the dot of the missions'
+// button; each claim shows its rewards.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/Network/APIResult.h"

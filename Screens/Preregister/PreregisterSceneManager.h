@@ -1,5 +1,6 @@
-// The pre-registration campaign: a scene that a build of its own shows in place of launch and title, and
-// never leaves. The player draws idols every day, keeps three, and collects what their lessons earn.
+// The pre-registration campaign: a scene that the setting FIRST_SCENE puts in the place of launch and title,
+// and that is never left. The player draws idols every day, keeps three, and collects what their lessons
+// earn.
 #pragma once
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 #include "Screens/Preregister/Data/PreregisterData.h"
