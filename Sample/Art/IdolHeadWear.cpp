@@ -159,11 +159,6 @@ void DrawHeadWear(Sketch& p, const IdolLook& d) {
     case HeadWear::RIBBONS:
       for (float k : {-1.f, 1.f}) RibbonBow(p, 500 + k * 186, 300, 58, a);
       return;
-    case HeadWear::CROWN:
-      p.Fill(Path().Polygon(
-                 {{560, 226}, {548, 150}, {584, 184}, {616, 132}, {648, 190}, {690, 166}, {668, 240}}),
-             Down(Light(d.gold, .5f), 140, Dark(d.gold, .06f), 236));
-      return p.Fill(Path().Ellipse(616, 212, 11, 11), a);
     case HeadWear::TIARA:
       return Tiara(p, d.gold, a);
     case HeadWear::MOON:

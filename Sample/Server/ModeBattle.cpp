@@ -48,7 +48,6 @@ void StartBattle(Call& call, const ModeBattle& battle) {
   if (battle.player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   KeepBattle(call, DescribeBattle(call, battle));
 }
-int64_t DamageDealt(const Call& call) { return DamageIn(call.Text("battle_stats_param")); }
 int64_t DamageIn(const std::string& statsJson) {
   const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(statsJson);
   int64_t damage = 0;

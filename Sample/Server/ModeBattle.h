@@ -29,7 +29,6 @@ void StartBattle(Call& call, const ModeBattle& battle);
 bool EndsReplay(Call& call);    // of a finish, before `FinishBattle`: its battle has been finished before
 bool HasWon(const Call& call);  // of a finish
 int64_t DamageIn(const std::string& statsJson);  // dealt by the left side
-int64_t DamageDealt(const Call& call);           // by the player's side, of a finish
 
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.

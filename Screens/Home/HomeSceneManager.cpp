@@ -35,7 +35,7 @@
 using namespace Engine;
 
 FIELDS_IN(HomeSceneManager, BaseLoadWaitScreen, _idolsView, _homeMessageController, _idleRewardView,
-          _homeMainQuestbutton, _notices, _firstVisitBgObj, _switchShowUiList, _canvasGroupHomeScreen)
+          _homeMainQuestbutton, _notices, _firstVisitBgObj, _switchShowUiList)
 REGISTER ScreenTemplate<HomeSceneManager>(ScreenName::Home);
 
 namespace {

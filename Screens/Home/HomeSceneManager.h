@@ -46,7 +46,6 @@ class HomeSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<HomeEntryNotices> _notices;
   Engine::Ptr<Engine::SceneObject> _firstVisitBgObj;
   std::vector<Engine::Ptr<Engine::SceneObject>> _switchShowUiList;
-  Engine::Ptr<Engine::CanvasGroup> _canvasGroupHomeScreen;
 
   APIResult _apiResult;  // of this visit
   UserHomeSetting _userHomeSettingData;

@@ -18,7 +18,6 @@ static Task<Ptr<SceneObject>> TryLoadPuppet(int unitId, Token token) {  // the o
 }
 Task<> UnitListVisualView::LoadUnitView(int unitId, BeforeRender onBeforeRender) {
   if (unitId < 1) co_return;
-  _nowShowUnitId = unitId;
   _showCancellation.Renew(token());  // whoever was still on her way must not join
   _puppet_unit->Cleanup();
   if (onBeforeRender) _puppet_unit->OnShowRenderBefore.Add(this, std::move(onBeforeRender));

@@ -17,8 +17,6 @@ class UnitListVisualView : public Engine::Component {
   Engine::Ptr<PuppetImage> Puppets() const { return _puppet_unit; }
 
  private:
-  friend class HomeSceneManager;  // builds its template
   Engine::Ptr<PuppetImage> _puppet_unit;
-  int _nowShowUnitId = -1;
   Engine::CancelSource _showCancellation;
 };
