@@ -27,7 +27,6 @@
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
-#include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"

@@ -3,7 +3,6 @@
 #include "Sample/WatchedBattle.h"
 #include "Screens/Battle/Stage/BattleAssetLoaders.h"
 #include "Screens/Battle/Stage/BattleMonitor.h"
-#include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
 
 using namespace Engine;

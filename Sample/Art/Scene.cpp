@@ -2,7 +2,6 @@
 
 #include "Engine/Draw/ColorText.h"
 #include "Sample/Art/IdolPictures.h"
-#include "Sample/Art/ItemDrawings.h"
 #include "Sample/Art/Places.h"
 #include "Sample/Server/Content.h"
 

@@ -1,7 +1,5 @@
 #include "Sample/Server/Difficulty.h"
 
-#include <set>
-
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Mail.h"

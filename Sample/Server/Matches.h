@@ -1,7 +1,5 @@
 // What the modes against other players share: stored parties, and matches of one or several battles.
 #pragma once
-#include <optional>
-
 #include "Sample/Server/Periods.h"
 #include "Sample/Server/Rivals.h"
 

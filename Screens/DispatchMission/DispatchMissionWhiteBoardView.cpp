@@ -3,7 +3,6 @@
 #include "Screens/DispatchMission/DispatchBuyConfirmWindow.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

@@ -3,7 +3,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;

@@ -1,7 +1,6 @@
 // The field: a board of the modes in which idols compete and explore.
 #pragma once
 #include "Screens/Field/FieldAPIModel.h"
-#include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"

@@ -1,7 +1,6 @@
 #include "Screens/Friend/FriendBattleResultLoseContent.h"
 
 #include "Screens/BattleResult/ResultShortcuts.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;

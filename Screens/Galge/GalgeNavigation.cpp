@@ -1,6 +1,5 @@
 #include "Screens/Galge/GalgeNavigation.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"

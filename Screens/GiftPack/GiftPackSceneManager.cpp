@@ -1,13 +1,11 @@
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Screens/GiftPack/Card/GiftPackConfirmWindow.h"
 #include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackHeaderView.h"
 #include "Screens/GiftPack/GiftPackPage.h"
 #include "Screens/GiftPack/Roulette/GiftPackDailyPaymentBonusWindow.h"
-#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Market/MarketSceneManager.h"

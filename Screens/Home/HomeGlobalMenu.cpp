@@ -6,7 +6,6 @@
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 

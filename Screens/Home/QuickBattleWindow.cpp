@@ -12,7 +12,6 @@
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -21,7 +20,6 @@
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
 

@@ -15,7 +15,6 @@
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
-#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"

@@ -18,7 +18,6 @@
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/SceneLoadingGauge.h"
 #include "Scripts/Common/Loading/TipsController.h"
-#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/SceneChanger.h"

@@ -8,6 +8,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Const/BattleConst.h"
 
 class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
  public:

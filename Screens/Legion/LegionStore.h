@@ -16,7 +16,6 @@
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserLegionMap.h"
 #include "Scripts/Common/UserData/UserLegionWeapon.h"
-#include "Scripts/Const/BattleConst.h"
 
 class APIResult;
 struct UserUnit;

@@ -9,7 +9,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;

@@ -35,7 +35,6 @@
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
-#include "Scripts/Const/UnitSortConst.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;

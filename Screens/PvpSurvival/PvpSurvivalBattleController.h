@@ -2,7 +2,6 @@
 // a replay.
 #pragma once
 #include "Screens/Pvp/Shared/PvpMatch.h"
-#include "Screens/Pvp/Shared/PvpScreen.h"
 #include "Screens/PvpSurvival/PvpSurvivalModel.h"
 
 namespace PvpSurvivalBattleController {

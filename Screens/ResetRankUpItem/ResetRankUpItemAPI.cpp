@@ -5,7 +5,6 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;

@@ -11,7 +11,6 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;

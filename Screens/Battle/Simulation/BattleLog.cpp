@@ -1,7 +1,5 @@
 #include "Screens/Battle/Simulation/BattleLog.h"
 
-#include <utility>
-
 #include "Engine/Core/Errors.h"
 
 void BattleLog::Error(const std::string& text) {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <bit>
-#include <cmath>
 
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"

@@ -1,7 +1,6 @@
 #include "Screens/Battle/Simulation/BattleStageStatus.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"

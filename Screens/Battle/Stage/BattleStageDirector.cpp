@@ -3,7 +3,6 @@
 #include "Screens/Battle/Stage/BattleAssetLoaders.h"
 #include "Screens/Battle/Stage/Fans/LiveFanManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
-#include "Screens/Battle/Stage/Objects/LivePostProcessManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;

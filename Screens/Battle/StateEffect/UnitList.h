@@ -1,7 +1,6 @@
 // A short list of units. Lists are made for every choice of targets, so up to 16 units need no heap.
 #pragma once
 #include <algorithm>
-#include <cstddef>
 #include <memory>
 
 class BattleUnit;

@@ -1,7 +1,5 @@
 #include "Screens/Battle/Unit/BattleUnit.h"
 
-#include <cmath>
-
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"

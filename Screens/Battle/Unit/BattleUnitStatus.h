@@ -1,7 +1,6 @@
 // The stat block of one combatant: who it is, its HP and SP, every number it fights with, and its skills.
 #pragma once
 #include <functional>
-#include <map>
 #include <span>
 #include <string>
 #include <vector>

@@ -2,7 +2,6 @@
 // An effect is undone by handing back its amount negated.
 #pragma once
 #include <array>
-#include <cmath>
 #include <cstdint>
 #include <memory>
 #include <string>

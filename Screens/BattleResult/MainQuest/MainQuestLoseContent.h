@@ -1,7 +1,6 @@
 // The main quest's panel after a loss: another try, or the screens where the player can grow stronger.
 #pragma once
 #include "Screens/BattleResult/MainQuest/MainQuestContentBase.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 class MainQuestLoseContent : public MainQuestContentBase {
  public:

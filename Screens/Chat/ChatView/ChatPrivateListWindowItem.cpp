@@ -3,7 +3,6 @@
 #include "Engine/Data/Written.h"
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
-#include "Screens/Chat/ConstChat.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CommonUIButton.h"

@@ -3,9 +3,7 @@
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Dungeon/Result/DungeonResultContentBase.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 using namespace Engine;
 

@@ -6,7 +6,6 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Utils/ScrollRectExtensions.h"
 
 using namespace Engine;
 using Tile = EventGachaTicketCampaignRewardItem;

@@ -1,7 +1,6 @@
 #include "Screens/EventTop/Cheering/EventCheeringCampConfirmWindow.h"
 
 #include "Screens/EventTop/Cheering/EventCheeringCamp.h"
-#include "Screens/EventTop/EventRequest.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"

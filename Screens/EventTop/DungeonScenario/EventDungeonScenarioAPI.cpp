@@ -1,6 +1,5 @@
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioAPI.h"
 
-#include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserItemManager.h"

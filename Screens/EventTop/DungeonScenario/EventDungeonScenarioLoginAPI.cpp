@@ -1,9 +1,7 @@
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioLoginAPI.h"
 
-#include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/UserData/UserLoginBonus.h"
 
 using namespace Engine;
 

@@ -23,7 +23,6 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/Countdown.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"

@@ -2,7 +2,6 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/Featuring/EventIdolTalk.h"
 #include "Screens/EventTop/UnitExchange/EventUnitExchangePage.h"
 #include "Screens/EventTop/UnitExchange/EventUnitExchangeTopPage.h"

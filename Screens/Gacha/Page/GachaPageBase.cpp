@@ -24,7 +24,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

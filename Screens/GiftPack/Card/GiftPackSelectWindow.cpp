@@ -5,7 +5,6 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 

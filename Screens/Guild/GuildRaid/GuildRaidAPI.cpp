@@ -12,7 +12,6 @@
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;

@@ -1,7 +1,6 @@
 // Finds groups: to join one or found another, or for a member only to look at them. A player who has come
 // into a group by the time it closes is led to its home.
 #pragma once
-#include "Screens/Guild/GuildRules.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;

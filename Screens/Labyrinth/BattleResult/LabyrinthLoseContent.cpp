@@ -2,7 +2,6 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/BattleResult/ResultShortcuts.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 

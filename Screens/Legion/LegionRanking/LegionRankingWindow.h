@@ -1,6 +1,5 @@
 // The communities of the season by the damage that they have dealt to bosses.
 #pragma once
-#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/LegionMission.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 

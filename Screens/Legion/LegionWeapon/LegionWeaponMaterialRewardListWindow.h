@@ -1,7 +1,6 @@
 // The materials that the player's venues have yielded since they were last collected.
 #pragma once
 #include "Scripts/Common/MasterData/MstLegionMap.h"
-#include "Scripts/Common/MasterData/MstLegionWeapon.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 

@@ -1,7 +1,6 @@
 // A layer of a tour map under construction, as the map tools see it: cells that hold a tile, known by its
 // name.
 #pragma once
-#include <array>
 #include <string>
 #include <vector>
 

@@ -3,7 +3,6 @@
 #pragma once
 #include "Screens/Pvp/Rival.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
-#include "Screens/Pvp/Shared/PvpScreen.h"
 
 class PvpHighBattleController {
  public:

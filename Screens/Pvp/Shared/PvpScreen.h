@@ -1,6 +1,5 @@
 // Base of the screens of the leagues: their header, and the ways to the party screen, the market and back.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/AppConstData.h"

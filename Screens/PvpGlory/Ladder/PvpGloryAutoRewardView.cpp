@@ -9,7 +9,6 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 

@@ -4,7 +4,6 @@
 #include "Screens/Battle/Request/BattleRequest.h"
 #include "Screens/Pvp/Rival.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
-#include "Screens/Pvp/Shared/PvpScreen.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryResultContentBase.h"
 #include "Screens/PvpGlory/PvpGloryRecords.h"
 

@@ -1,6 +1,5 @@
 // A place in a list that is stepped through round and round.
 #pragma once
-#include <algorithm>
 #include <vector>
 
 template <class Entry>

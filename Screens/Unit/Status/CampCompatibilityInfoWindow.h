@@ -1,6 +1,5 @@
 // Explains which label has the advantage over which, and what the types and jobs of idols are.
 #pragma once
-#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CampCompatibilityInfoWindow : public VantorWindow {
