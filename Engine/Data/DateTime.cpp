@@ -47,7 +47,6 @@ TimeSpan TimeSpan::FromDays(double n) { return Span(n, DAY); }
 TimeSpan TimeSpan::FromHours(double n) { return Span(n, HOUR); }
 TimeSpan TimeSpan::FromMinutes(double n) { return Span(n, MINUTE); }
 TimeSpan TimeSpan::FromSeconds(double n) { return Span(n, SECOND); }
-TimeSpan TimeSpan::FromMilliseconds(double n) { return Span(n, MILLISECOND); }
 
 const DateTime DateTime::MIN{}, DateTime::MAX{MAX_TICKS};
 

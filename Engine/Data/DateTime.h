@@ -17,20 +17,17 @@ struct TimeSpan {
   static TimeSpan FromHours(double n);
   static TimeSpan FromMinutes(double n);
   static TimeSpan FromSeconds(double n);
-  static TimeSpan FromMilliseconds(double n);
 
   // Parts, cut toward zero: 26 hours are 1 day and 2 hours.
   int Days() const { return int(ticks / DAY); }
   int Hours() const { return int(ticks / HOUR % 24); }
   int Minutes() const { return int(ticks / MINUTE % 60); }
   int Seconds() const { return int(ticks / SECOND % 60); }
-  int Milliseconds() const { return int(ticks / MILLISECOND % 1000); }
   // The whole length in one unit.
   double TotalDays() const { return double(ticks) / DAY; }
   double TotalHours() const { return double(ticks) / HOUR; }
   double TotalMinutes() const { return double(ticks) / MINUTE; }
   double TotalSeconds() const { return double(ticks) / SECOND; }
-  double TotalMilliseconds() const { return double(ticks) / MILLISECOND; }
 
   auto operator<=>(const TimeSpan&) const = default;
   TimeSpan operator-() const { return {-ticks}; }
@@ -67,7 +64,6 @@ struct DateTime {
   int Hour() const { return TimeOfDay().Hours(); }
   int Minute() const { return TimeOfDay().Minutes(); }
   int Second() const { return TimeOfDay().Seconds(); }
-  int Millisecond() const { return TimeOfDay().Milliseconds(); }
   DateTime Date() const { return DateTime(ticks - ticks % TimeSpan::DAY, zone); }
   TimeSpan TimeOfDay() const { return {ticks % TimeSpan::DAY}; }
 

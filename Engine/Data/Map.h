@@ -160,7 +160,6 @@ class Map {
     return before - _size;
   }
   const Entry& First() const { return _first ? _first->entry : throw KeyError("empty map"); }
-  const Entry& Last() const { return _last ? _last->entry : throw KeyError("empty map"); }
   std::vector<K> Keys() const {
     std::vector<K> keys;
     keys.reserve(_size);

@@ -194,11 +194,6 @@ void DrawList::Paint(Picture& target, bool over) {
   Clear(view);
   if (_corners.capacity() > spareCorners.capacity()) std::swap(_corners, spareCorners);
 }
-void DrawList::Each(const std::function<void(const Picture&, std::span<const Vertex>)>& f) {
-  Sort();
-  for (auto& i : _items)
-    if (i.count) f(i.from, std::span(_corners).subspan(i.first, i.count));
-}
 
 // ---------------------------------------------------------------- the last pass
 namespace {

@@ -50,9 +50,6 @@ class DrawList {  // what one target shows in one frame
             float lean = 0);  // in pixels
   void Triangles(const Picture& p, std::span<const Vertex> corners, int layer, float depth);
   void Paint(Picture& target, bool over = false);  // over: what is there stays
-  // For a graphics card: each picture with its triangles, from back to front.
-  void Each(const std::function<void(const Picture&, std::span<const Vertex>)>& f);
-  size_t triangles() const { return _corners.size() / 3; }
   Projection view;
 
  private:

@@ -321,7 +321,6 @@ bool Animator::HasState(std::string_view state, int layer) const {
   if (layer < 0 || layer >= int(m.layers.size())) return false;
   return m.table->layers[layer].states.empty() ? m.table->open : m.Named(state, layer) != nullptr;
 }
-bool Animator::HasState(int hash, int layer) const { return _m->Hashed(hash, layer) != nullptr; }
 
 void Animator::SetFloat(std::string_view name, float value) {
   auto& n = _m->numbers;

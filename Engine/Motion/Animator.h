@@ -114,7 +114,6 @@ class Animator : public Component {
                  float normalized = 0);  // part of its length
   void CrossFadeInSeconds(std::string_view state, float seconds, int layer = 0, float offset = 0);
   bool HasState(std::string_view state, int layer = 0) const;  // also as "Layer.State"
-  bool HasState(int hash, int layer = 0) const;
 
   void SetTrigger(std::string_view name), ResetTrigger(std::string_view name);
   void SetBool(std::string_view name, bool on);

@@ -27,7 +27,7 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
   double at = 0, seen = 0;  // seconds since it began, delay included; the clock when it last moved
   int round = 0;            // what was shown last: the round and the place in it, -1 before its first moment
   double place = -1;
-  bool started = false, over = false, playing = true, inside = false, finished = false;
+  bool started = false, over = false, inside = false, finished = false;
   Completion<> ended{nullptr};
 
   void Raise(Moment moment) {
@@ -141,7 +141,7 @@ void Move() {
       continue;
     }
     double now = Now(t->clock), by = std::max(0., now - std::exchange(t->seen, now));
-    if (t->playing) t->Advance(by);
+    t->Advance(by);
   }
   std::erase_if(all, [](auto& t) { return t->over || t->inside; });
 }
@@ -233,23 +233,14 @@ void Tween::Complete(bool withCallbacks) {
   s->Show(end, withCallbacks);
   s->End(true);
 }
-void Tween::Goto(float seconds, bool play) {
+void Tween::Goto(float seconds) {
   if (!active()) return;
   auto s = _s;
   s->at = std::clamp(double(seconds) + s->delay, 0., s->Length());
-  s->playing = play;
   s->Show(s->at, false);
 }
-void Tween::Pause() {
-  if (_s) _s->playing = false;
-}
-void Tween::Play() {
-  if (_s) _s->playing = true;
-}
 bool Tween::active() const { return _s && !_s->over; }
-bool Tween::playing() const { return active() && _s->playing; }
 float Tween::elapsed() const { return _s ? float(std::max(0., _s->at - _s->delay)) : 0; }
-float Tween::duration() const { return _s ? _s->seconds : 0; }
 
 static Completion<> OverAlready() {
   Completion<> done{nullptr};
@@ -308,7 +299,6 @@ void Sequence::Restart() {
   auto s = _s;
   s->at = 0;
   s->Rewind();
-  s->playing = true;
   s->seen = Now(s->clock);
   if (std::exchange(s->over, false)) {
     s->ended = Completion<>(nullptr);

@@ -44,13 +44,9 @@ class Tween {
   void Kill();  // where it stands
   void Complete(
       bool withCallbacks = false);  // jumps to its end; it completes. Callbacks on the way only if asked
-  void Goto(float seconds, bool play = true);
-  void Pause();
-  void Play();
+  void Goto(float seconds);
   bool active() const;  // neither done nor killed
-  bool playing() const;
   float elapsed() const;
-  float duration() const;  // one round, without delay
 
   // Ends when it is done or killed.
   Completion<>::Awaiter operator co_await() const;

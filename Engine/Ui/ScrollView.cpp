@@ -219,7 +219,6 @@ void RowList::Take(int count, bool toTop) {
   }
   Update(true);
 }
-void RowList::Refill() { Update(true); }
 Ptr<SceneObject> RowList::Find(int index) const {
   for (auto& c : _cells)
     if (c.index == index) return c.object;

@@ -61,8 +61,7 @@ class RowList : public Component {
   int count() const { return _count; }
   void SetCount(int count, bool toTop = true);                     // fills all rows in sight again
   void SetHeights(std::vector<float> heights, bool toTop = true);  // rows of different heights
-  void Refill();
-  Ptr<SceneObject> Find(int index) const;  // none while it is out of sight
+  Ptr<SceneObject> Find(int index) const;                          // none while it is out of sight
   std::vector<std::pair<int, Ptr<SceneObject>>> Shown() const;
   void ScrollTo(int index, float place = 1);
 

@@ -60,13 +60,4 @@ class TouchEvents : public Component, public PressHandler, public ClickHandler {
   void OnRelease(const Pointer& p) override { released(p); }
   void OnClick(const Pointer& p) override { clicked(p); }
 };
-class DragEvents : public Component, public DragHandler {
- public:
-  Event<Pointer> began, dragged, ended;
-
- protected:
-  void OnBeginDrag(const Pointer& p) override { began(p); }
-  void OnDrag(const Pointer& p) override { dragged(p); }
-  void OnEndDrag(const Pointer& p) override { ended(p); }
-};
 }  // namespace Engine
