@@ -32,7 +32,7 @@ constexpr auto USAGE = R"(client               opens the game
   --play FILE        plays a script of taps, without a display
   --fast             steps the frames of a script without waiting for the clock
   --data DIR         the folder of stored files
-  --settings FILE    other addresses and keys
+  --settings FILE    changes the settings that it lists
   --page NAME        shows a single piece or the template of a class; a name that is none lists them
   --battles N        fights N battles and tells how they went
   --log              writes the log to the terminal

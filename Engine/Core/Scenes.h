@@ -9,7 +9,7 @@ enum class SceneMode { SINGLE, ADDITIVE };  // SINGLE replaces all that is not k
 class Scenes : public Object {
  public:
   using Build = std::function<void()>;  // creates the objects; the roots among them belong to the scene
-  // `static const Scenes::Entry main("Main", BuildMain);`
+  // `REGISTER Scenes::Entry("Main", BuildMain);`
   struct Entry {
     Entry(const char* name, void (*build)()) { Known()[name] = build; }
   };

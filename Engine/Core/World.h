@@ -15,7 +15,7 @@ enum class Phase { FIXED, UPDATE, END_OF_FRAME };  // when waits are asked
 // Where the parts of the engine join the frame. Between INPUT and TWEENS run the hooks of components and the
 // waits, between ANIMATORS and LAYOUT the late updates.
 enum class Stage { INPUT, TWEENS, ANIMATORS, LAYOUT, DRAW };
-// `static const OnStage run(Stage::TWEENS, [] { ... });`
+// `REGISTER OnStage(Stage::TWEENS, [] { … });`
 class OnStage {
  public:
   OnStage(Stage stage, void (*run)()) : _run(run), _next(std::exchange(first[int(stage)], this)) {}

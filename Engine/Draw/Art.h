@@ -1,5 +1,5 @@
 // Generated pictures: what an address shows until somebody draws it. Who can draw some registers how:
-// `static const ArtPainter gems("icon_gem", 256, 256, [](const ArtOrder& o) { … });`
+// `REGISTER ArtPainter("icon_gem", 256, 256, [](const ArtOrder& o) { … });`
 #pragma once
 #include "Engine/Draw/Sketch.h"
 

@@ -17,7 +17,7 @@ class Figures {
   static FigureRef Load(const std::string& address);
   static Task<FigureRef> LoadAsync(std::string address);  // drawn on another thread
   static std::string motions;                             // the file with the table of motions
-  // `static const Figures::Drawer small("UnitSkeleton/", [](const std::string& address) { ... });`
+  // `REGISTER Figures::Drawer("UnitSkeleton/", [](const std::string& address) { … });`
   class Drawer {
    public:
     using Draw = std::shared_ptr<FigureModel> (*)(const std::string& address);

@@ -53,7 +53,7 @@ class FigureRenderer final : public Renderer, public FigureView {
   bool _isBeforeLight = false;
 };
 
-// Stands with her feet on the pivot of her rectangle, as high as `height` in the interface's pixels.
+// Stands with her feet on the pivot of her rectangle.
 class FigureGraphic : public Graphic, public FigureView {
  public:
   HAS_FIELDS

@@ -96,7 +96,7 @@ void AnimatorTable::Read(const std::string& text) {
       w.Fail("no state yet");
     } else if (w[0] == "call") {
       state->clip.calls.push_back({w.Number(1), w[2], w.size() > 3 ? Value(w[3]) : Value()});
-    } else if (w[0] == "to") {  // to STATE [PARAMETER [least]] [mix=seconds] [below]
+    } else if (w[0] == "to") {  // to STATE [PARAMETER [least]] [mix=seconds] [when=below]
       AnimatorTable::Step step{w[1], w.size() > 2 ? w[2] : "", w.size() > 3 ? w.Number(3) : .5f};
       step.mix = ToNumber(w.Option("mix"));
       step.below = w.Option("when") == "below";

@@ -69,7 +69,7 @@ struct AnimatorTable {
   std::vector<Layer> layers{1};
   bool open = true;  // states that are asked for and missing are made
 
-  // From animators.txt; an open one if it is not there.
+  // From the tables of program and content; an open one if it is not there.
   static std::shared_ptr<AnimatorTable> Load(const std::string& name);
   static void Read(const std::string& text);
   static std::string folder;

@@ -4,8 +4,8 @@
 #include "Engine/Core/Scene.h"
 
 namespace Engine {
-// Reads all *.template files below the folder (see Templates.md), and the words.txt that give captions for
-// the words of field names.
+// Reads all *.template and *.animator files below the folder (see Templates.md), and the words.txt that give
+// captions for the words of field names.
 void LoadLayouts(const std::string& folder);
 struct LayoutError : std::runtime_error {  // names file, line and what was expected
   using runtime_error::runtime_error;

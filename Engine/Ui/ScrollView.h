@@ -11,7 +11,7 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
   Ptr<Element> verticalBar, horizontalBar;  // thumbs; none: not shown
   bool vertical = true, horizontal = false;
   bool inertia = true, elastic = true;  // elastic: can be pulled over its end; else it stops there
-  bool fitContent = false;              // in a flow: as high as its content, as long as there is room
+  bool fitContent = false;              // in a flow: as large as its content, as long as there is room
   float wheelStep = 120, deceleration = .135f;
   Event<Vector2> scrolled;  // the normalised position, after each movement
 

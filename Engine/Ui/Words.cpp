@@ -1,4 +1,4 @@
-// Captions and symbols for names, and the corrections that layout files ask for.
+// Captions and symbols for names, and the files that looks are read from.
 #include <filesystem>
 #include <span>
 

@@ -1,4 +1,4 @@
-// Lists of scenes and screens that only a developer's build fills.
+// Lists of scenes and screens for other builds: in this one nothing fills them.
 #pragma once
 #include <string>
 #include <vector>

@@ -39,5 +39,5 @@ constexpr int GetExEquipmentRankByLevel(int level) { return level / 10 + (level 
 int ChangeIsExEquToExEquId(int isExEqu, int unitId);
 int ChangeExEquLevelToExSkillLevel(int level);
 int ChangeExSkillLevelToExEquLevel(int skillLevel);
-int GetArtifactSlotNum(int artifactLevel, int mstMaxSlotNum);
+int GetArtifactSlotNum(int artifactLevel, int mstMaxSlotNum);  // 1 without a row
 }  // namespace EquipmentConst

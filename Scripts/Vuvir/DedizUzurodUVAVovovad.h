@@ -18,7 +18,7 @@ class DedizUzurodUVAVovovad : public Engine::Component {
   Engine::Task<> CheckLogin(std::string cName, std::string fName, Engine::Action<APIResult> successCallback);
   Engine::Task<> ShowFailedLoginCheckPopup();
 
-  // Set by the hub.
+  // To be set before the login.
   Engine::Ptr<NetManager> Net;
   // Shows a text with a button to close it, which ends the task.
   std::function<Engine::Task<>(std::string text)> OpenErrorWindow = ShowErrorWindow;

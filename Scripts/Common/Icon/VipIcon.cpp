@@ -1,6 +1,5 @@
 #include "Scripts/Common/Icon/VipIcon.h"
 
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 

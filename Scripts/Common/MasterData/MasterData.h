@@ -224,12 +224,12 @@ class MasterData {
   // and the error is reported.
   void UpdateData(const Engine::Value& reply);
 
-  // The records of a reply. What does not fit its field is an error.
   // For `ReadReply`: whoever holds a row of the table keeps it.
   template <class R>
   static auto Into(Table<R>& table) {
     return [&table](const Engine::Value& rows) { Inst().Replace(table, Table<R>(rows)); };
   }
+  // The records of a reply. What does not fit its field is an error.
   template <class T>
   static Table<T> GetObjList(const Engine::Value& reply, std::string_view key) {
     return Table<T>(reply[key]);

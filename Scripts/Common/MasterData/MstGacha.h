@@ -12,7 +12,7 @@ struct MstGachaPage {
   std::string name;  // page title (also heads the odds window: the title followed by "確率")
   int camp_id = 0;   // idol group of a camp page (selects its banner)
   int tab_type = 0, tab_sale = 0;
-  int category = 0;  // page kind, one of GachaConst::Category below; it selects the page layout
+  int category = 0;  // page kind (GachaConst::Category); it selects the page layout
   int priority = 0;  // order of the page tabs, higher first
   int time_display_flg = 0;
   std::string pickup_unit_id;  // featured units, decimal unit ids joined by ","

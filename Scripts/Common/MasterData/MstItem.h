@@ -12,7 +12,7 @@ struct MstItem {
   int item_id = 0;
   std::string name;
   int category = 0;
-  int type = 0;             // item type, Item::ItemType below
+  int type = 0;             // item type (AppConstData::Item::ItemType)
   std::string description;  // description; the two characters backslash and n stand for a line break
   std::string route;
   int gift_id = 0, result_wait_hour = 0;

@@ -13,7 +13,7 @@ struct MstSkill {
   SkillType skill_type{};  // NORMAL 1, ACTIVE 2, PASSIVE 3
   int priority = 0;
   std::string skill_name;
-  std::string description;    // level descriptions (format below)
+  std::string description;    // of each level: "Lv1:...<level>Lv2:..."
   int cool_time = 0;          // cool time, in ten-thousandths of a second (shown as value / 10000 with "秒")
   int initial_cool_time = 0;  // cool time before the first use, same unit
   int wait_time = 0, need_sp = 0;

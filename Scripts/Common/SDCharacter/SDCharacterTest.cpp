@@ -5,7 +5,6 @@
 #include "Scripts/Common/SDCharacter/SDDefaultSkinApplier.h"
 #include "Scripts/Common/SDCharacter/SDFlipEventAction.h"
 #include "Scripts/Common/SDCharacter/SDSkinEventAction.h"
-#include "Scripts/Common/SDCharacter/SkeletonAwaiter.h"
 
 using namespace Engine;
 

@@ -5,7 +5,7 @@
 
 class ScrollBannerUI : public Engine::Component, public Engine::DragHandler {
  public:
-  // DEFAULT coasts and stops at the nearest page; FORCE_NEXT turns the page as soon as it is dragged by half.
+  // Default coasts and stops at the nearest page; ForceNext turns the page as soon as it is dragged by half.
   ENUM_IN_CLASS(MoveTypeEnum, Default, ForceNext)
   FIELDS(MoveType, _isAutoUpdate, AutoFocusStartValue, ChangeDuration, DisplayTime)
   using View = Engine::Ptr<Engine::Element>;

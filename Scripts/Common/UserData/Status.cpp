@@ -184,7 +184,6 @@ Status Status::GetBaseStatus(int unit_id, int rank, int level, int step) {
   return step ? Lerp(from, GetBaseStatusInternal(unit_id, rank, level + 1), float(step) / 11.f) : from;
 }
 
-// Between two rows the stats rise in a straight line; before the first and after the last they stay.
 static void LogUndefinedBase(int unitId, int rank, int level) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   auto* rankText = AppConstData::Unit::RankTextDict.Find(AppConstData::Unit::Rank(rank));
@@ -194,6 +193,7 @@ static void LogUndefinedBase(int unitId, int rank, int level) {
   Engine::Log::Write(Engine::LogType::ERROR, text);
 }
 
+// Between two rows the stats rise in a straight line; before the first and after the last they stay.
 Status Status::GetBaseStatusInternal(int unit_id, int rank, int level) {
   LevelRows<MstUnitStatusBase> rows(MasterData::Inst().GetUnitStatusBaseByUnitIdAndRank(unit_id, rank),
                                     level);

@@ -46,7 +46,7 @@ struct UserEventBeginnerMissionStatus {
 
 // The player's idol collection.
 struct UserEventUnitCollect {
-  int64_t user_id = 0;  // player (32-bit in this record)
+  int64_t user_id = 0;
   int event_id = 0;
   int count = 0;         // idols collected
   int get_reward_1 = 0;  // 1 when reward number 1 has been received

@@ -6,7 +6,7 @@
 
 // A story scene recorded for the player in the chronicle.
 struct UserEventScenario {
-  int64_t user_id = 0;  // int64
+  int64_t user_id = 0;
   int scenario_id = 0;
   FIELDS(user_id, scenario_id)
 };
@@ -35,23 +35,23 @@ struct UserEventScenarioMission {
 
 // The player's result against one boss.
 struct UserEventScenarioBossResult {
-  int64_t user_id = 0;  // int64
+  int64_t user_id = 0;
   int event_id = 0, boss_id = 0, status = 0;
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, event_id, boss_id, status, create_time, update_time)
 };
 
-// How often the player took one exchange entry: user_id.
+// How often the player took one exchange entry.
 struct UserEventScenarioExchange {
-  int64_t user_id = 0;  // int64
+  int64_t user_id = 0;
   int event_id = 0, exchange_id = 0, exchange_count = 0;
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, event_id, exchange_id, exchange_count, create_time, update_time)
 };
 
-// The player's multiple-pass purchase state: user_id.
+// The player's multiple-pass purchase state.
 struct UserEventScenarioMultipleBuy {
-  int64_t user_id = 0;  // int64
+  int64_t user_id = 0;
   int event_id = 0, status = 0;
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, event_id, status, create_time, update_time)

@@ -1,5 +1,5 @@
 // Base of the windows in which a shop asks before it sells goods for an item: what it is, and what is left of
-// that item afterwards. The purchase itself is the caller's. Their templates begin with `buyGoodsWindow`.
+// that item afterwards. The purchase itself is the caller's. Most templates begin with `buyGoodsWindow`.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

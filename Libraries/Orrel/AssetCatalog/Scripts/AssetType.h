@@ -9,9 +9,9 @@ struct TextAsset {  // a file as it is
   std::string bytes;
 };
 
-// Content that is made when it is asked for, in place of a file: `static const MadeContent
-// points("Sound/Setting/",
-// [](std::string address) { return ...; });`. An empty text means that there is none.
+// Content that is made when it is asked for, in place of a file:
+// `REGISTER MadeContent("Sound/Setting/", [](std::string address) { return …; });`
+// An empty text means that there is none.
 class MadeContent {
  public:
   MadeContent(const char* prefix, std::string (*make)(std::string address));
@@ -19,7 +19,7 @@ class MadeContent {
 };
 
 // A template that the program builds itself:
-// `static const MadeTemplate home("ScreenTemplate/Home/Home.template", [](Ptr<SceneObject> root) { ... });`
+// `REGISTER MadeTemplate("ScreenTemplate/Home/Home.template", [](Ptr<SceneObject> root) { … });`
 class MadeTemplate {
  public:
   using Build = void (*)(Engine::Ptr<Engine::SceneObject> root);  // an empty object, named after the address
