@@ -94,7 +94,11 @@ void Display::Poll() {
         }
         _isStale = true;
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::current->focusChanged(true);
-        if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::current->focusChanged(false);
+        if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+          for (int button : {-1, -2, -3})  // another window may hear that it goes up
+            Input::Touch(button, TouchPhase::CANCELLED, {});
+          World::current->focusChanged(false);
+        }
         if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) World::current->paused(true);
         if (e.window.event == SDL_WINDOWEVENT_RESTORED) World::current->paused(false);
         break;

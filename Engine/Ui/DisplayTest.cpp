@@ -57,3 +57,40 @@ TEST(Display, keepsAnUnfinishedWordOutOfTheNextFieldWhateverIsPressedBetween) {
   poll({nullptr, "花", nullptr, "子"});
   EXPECT_EQ(name->text() + "," + comment->text(), "花子花子,花子") << "typed again";
 }
+
+namespace {
+struct Dragged : Component, DragHandler {
+  int drags = 0;
+  void OnDrag(const Pointer&) override { ++drags; }
+};
+}  // namespace
+// It goes up over the window that has the focus now, and this one never hears of it.
+TEST(Display, whatIsHeldIsLetGoOfWithTheFocus) {
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+  World world;
+  Display display("test");
+  auto root = SceneObject::Create("Root");
+  root->Add<Element>();
+  root->Add<Canvas>();
+  auto touched = Make::Box("Touched", root, Make::PanelLook(), {800, 800})->object();
+  int clicks = 0;
+  touched->Add<TouchEvents>()->clicked.Add(nullptr, [&](Pointer) { ++clicks; });
+  const auto dragged = touched->Add<Dragged>();
+  const auto poll = [&](SDL_Event event) {
+    SDL_PushEvent(&event);
+    display.Poll();
+    world.Step(0);
+  };
+  const SDL_Event press{
+      .button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 960, .y = 540}},
+      release{.button = {.type = SDL_MOUSEBUTTONUP, .button = SDL_BUTTON_LEFT, .x = 960, .y = 540}},
+      leave{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+  for (auto& event : {press, leave, release}) poll(event);
+  EXPECT_EQ(clicks, 0);
+  poll(press), poll(leave);
+  poll({.motion = {.type = SDL_MOUSEMOTION, .x = 960, .y = 800}});
+  EXPECT_EQ(dragged->drags, 0);
+  EXPECT_FALSE(Input::Held());
+  poll(press), poll(release);
+  EXPECT_EQ(clicks, 1);
+}

@@ -127,9 +127,10 @@ void Input::NextFrame() {
       if (r.kind == Raw::RELEASE || r.kind == Raw::CANCEL) in.up[0] = true, in.held[0] = false;
     } else if (r.kind == Raw::MOVE)
       in.position = r.at;
-    else if (r.kind == Raw::PRESS || r.kind == Raw::RELEASE) {
+    else if (r.kind <= Raw::CANCEL) {
       int b = -1 - r.finger;
       r.at = in.position;
+      if (r.kind == Raw::CANCEL && !in.held[b]) continue;
       in.held[b] = r.kind == Raw::PRESS;
       (in.held[b] ? in.down : in.up)[b] = true;
     } else if (r.kind == Raw::WHEEL)
