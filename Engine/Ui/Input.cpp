@@ -3,6 +3,7 @@
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Interface.h"
+#include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
 namespace {
@@ -157,6 +158,15 @@ Ptr<SceneObject> HandlerOf(Ptr<Element> hit) {
     if (Handles<H>(*o)) return o;
   return {};
 }
+// Rewards that lie side by side in the rows of a list: what goes up or down is meant for the list.
+Ptr<SceneObject> MovedBy(Vector2 way, Ptr<SceneObject> hit) {
+  if (!hit || !hit->Get<ScrollView>()) return hit;
+  for (auto o = hit; o; o = o->parent())
+    if (auto list = o->Get<ScrollView>();
+        list && (std::fabs(way.y) > std::fabs(way.x) ? list->vertical : list->horizontal))
+      return o;
+  return hit;
+}
 template <class H, class F>
 void Tell(Ptr<SceneObject> o, F f) {  // all its handlers, as long as it is there
   if (!o) return;
@@ -199,6 +209,7 @@ void Move(Finger& f, Vector2 to) {
   if (!f.pointer.dragging) {
     if (Length(to - f.pointer.pressed) < 12) return;
     f.pointer.dragging = true;
+    f.drag = MovedBy(to - f.pointer.pressed, f.drag);
     if (f.press != f.drag) EndPress(f);  // the list moves under the finger: no tap any more
     f.click = {};
     Tell<DragHandler>(f.drag, [&](DragHandler& h) { h.OnBeginDrag(f.pointer); });
@@ -229,7 +240,7 @@ void Interface::HandleInput() {
       Pointer p{.position = in.position, .wheel = r.at};
       auto hit = Hit(in.position);
       p.target = hit ? hit->object() : Ptr<SceneObject>();
-      Tell<WheelHandler>(HandlerOf<WheelHandler>(hit), [&](WheelHandler& h) { h.OnWheel(p); });
+      Tell<WheelHandler>(MovedBy(r.at, HandlerOf<WheelHandler>(hit)), [&](WheelHandler& h) { h.OnWheel(p); });
     } else if (r.kind <= Raw::CANCEL) {
       auto& f = in.fingers[r.finger];
       f.pointer.finger = r.finger;

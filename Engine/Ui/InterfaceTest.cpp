@@ -241,6 +241,30 @@ TEST_F(Ui, dragsBelongToTheListAndTapsToItsRows) {
   EXPECT_EQ(view->verticalNormalizedPosition(), 1) << "hidden under the finger, it springs back all the same";
 }
 
+TEST_F(Ui, aListInAListTakesOnlyWhatGoesItsWay) {
+  auto list = Make::Scroll("List", root);
+  list->Get<Element>()->size = {600, 500};
+  auto row = Make::Scroll("Row", list->content->object(), Direction::ROW);
+  row->Get<Element>()->size = {600, 800};
+  Make::Node("Item", row->content->object(), {1000, 700});
+  Frames();
+  const auto moved = [&] {
+    Frames(200);
+    return std::pair(list->verticalNormalizedPosition() < 1, row->horizontalNormalizedPosition() > 0);
+  };
+  const Vector2 middle = Middle(list);
+  Drag(middle, {-200, 20});
+  EXPECT_EQ(moved(), std::pair(false, true));
+  row->SetHorizontalNormalizedPosition(0);
+  Drag(middle, {20, 200});
+  EXPECT_EQ(moved(), std::pair(true, false));
+  list->SetVerticalNormalizedPosition(1);
+  Input::Wheel({0, -1});
+  EXPECT_EQ(moved(), std::pair(true, false));
+  Input::Wheel({1, 0});
+  EXPECT_EQ(moved(), std::pair(true, true));
+}
+
 TEST_F(Ui, aListMayBecomeShorterWhileItIsFilled) {
   auto view = Make::Scroll("list", root, Direction::COLUMN, 0);
   view->Get<Element>()->size = {400, 500};
