@@ -17,7 +17,8 @@ bool Display::IsThere() {
   return driver != "offscreen" && driver != "dummy";
 }
 Display::Display(const std::string& title) {
-  SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());  // for lists of running programs and of what makes sound
+  SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());          // for lists of what makes sound
+  SDL_setenv("SDL_VIDEO_X11_WMCLASS", title.c_str(), 0);  // for lists of running programs, on Wayland, too
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // else texts are cut after ten Japanese characters
