@@ -2,11 +2,13 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Home/Notice/PlayerLevelUpWindow.h"
 #include "Screens/PartyEdit/PartyBattleStart.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -133,6 +135,23 @@ TEST_F(Ways, leadFromAMatchWithoutAReplayToAFreshLeague) {
   PvpMatch::Replay({}, {}, ScreenName::PvpGlory).Forget();
   EXPECT_TRUE(Shows(ScreenName::PvpGlory));
   EXPECT_NE(ScreenChanger::Current()->CurrentTopScene()->Scene, before);
+}
+
+TEST_F(Ways, leadFromTheResultOfASkippedMatchToTheLeaguesMusic) {
+  Go(ScreenName::Pvp);
+  const auto sound = SoundManager::Inst();
+  const int music = sound->WantedBGMMusicID();
+  for (const int next : {music, 0}) {  // the second is left for a screen that wants silence
+    SceneParameters result;
+    result.SetValue(BattleResultOrder::KEY, BattleResultOrder{});
+    ScreenChanger::Current()->Add(ScreenName::BattleResultWin, std::move(result));
+    ASSERT_TRUE(ComesToRest());
+    EXPECT_NE(sound->WantedBGMMusicID(), music);
+    if (!next) sound->StopBGM();
+    ScreenChanger::Current()->Remove(ScreenName::BattleResultWin);
+    Steps(5);
+    EXPECT_EQ(sound->WantedBGMMusicID(), next);
+  }
 }
 
 TEST_F(Ways, leadOnOnceThePlayerHasReadWhy) {

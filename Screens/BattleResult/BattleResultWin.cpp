@@ -12,6 +12,8 @@ COMPONENT(BattleResultWin)
 FIELDS_IN(BattleResultWin, BattleResultBase, _unitActivityUI, _unitPuppet)
 REGISTER ScreenTemplate<BattleResultWin>(ScreenName::BattleResultWin);
 
+static constexpr int MUSIC = SoundData::BGM::BGM_0100;
+
 static int BattleCount() {
   auto battle = BattleManager::Inst();
   return battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
@@ -26,5 +28,12 @@ void BattleResultWin::SetupUI(const BattleResultOrder& order) {
     _unitPuppet->Open(order.reply);
   else
     _unitActivityUI->Open(BattleCount(), StatsParamsList());
-  SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);
+  _musicBelow = SoundManager::Inst()->WantedBGMMusicID();
+  SoundManager::Inst()->PlayBGM(MUSIC);
+}
+void BattleResultWin::OnDestroy() {
+  BattleResultBase::OnDestroy();
+  // A screen that has taken over meanwhile has asked for its own.
+  if (_musicBelow > 0 && SoundManager::HasInstance() && SoundManager::Inst()->WantedBGMMusicID() == MUSIC)
+    SoundManager::Inst()->PlayBGM(_musicBelow);
 }

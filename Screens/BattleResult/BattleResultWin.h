@@ -11,6 +11,8 @@ class BattleResultWin : public BattleResultBase {
 
  private:
   void SetupUI(const BattleResultOrder& order) override;
+  void OnDestroy() override;
   Engine::Ptr<BattleResultUnitActivityUI> _unitActivityUI;
   Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
+  int _musicBelow = 0;  // of the screen that stays open below a live that nobody watched
 };

@@ -59,6 +59,7 @@ class SoundManager : public SceneSingleton<SoundManager> {
     _service->SetVolumeBGM(value);
   }
   int CurrentBGMMusicID() const { return _service->CurrentBGMMusicID(); }
+  int WantedBGMMusicID() const { return _service->WantedBGMMusicID(); }
   bool IsPlayingBGM() const { return _service->IsPlayingBGM(); }
   double PlayTimeBGM() { return _service->PlayTimeBGM(); }
   double TotalLengthBGM() const { return _service->TotalLengthBGM(); }

@@ -30,6 +30,7 @@ class ISoundService {
   virtual int VolumeBGM() const = 0;
   virtual void SetVolumeBGM(int value) = 0;
   virtual int CurrentBGMMusicID() const = 0;
+  virtual int WantedBGMMusicID() const = 0;  // what was asked for last; it may still be loading
   virtual bool IsPlayingBGM() const = 0;
   virtual double PlayTimeBGM() = 0;
   virtual double TotalLengthBGM() const = 0;

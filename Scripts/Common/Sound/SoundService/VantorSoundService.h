@@ -37,6 +37,7 @@ class VantorSoundService : public ISoundService, public Engine::Object {
   int VolumeBGM() const override { return PercentOf(_audioGroupBGM); }
   void SetVolumeBGM(int value) override;
   int CurrentBGMMusicID() const override { return _currentBGMMusicID; }
+  int WantedBGMMusicID() const override { return _wantedBGMMusicID; }
   bool IsPlayingBGM() const override { return _bgmHandle && _bgmHandle->IsPlaying(); }
   double PlayTimeBGM() override { return _bgmHandle ? _bgmHandle->PlayTime() : 0; }
   double TotalLengthBGM() const override { return _bgmHandle ? _bgmHandle->Length() : 0; }
