@@ -191,6 +191,36 @@ TEST_F(Ways, areClosedWhileANewIdolIntroducesHerself) {
   EXPECT_TRUE(Wait([&] { return windows->GetOpenWindowCount() > 0; }));
 }
 
+TEST_F(Ways, leadBackToTheTeamOfALiveThatCannotStart) {
+  const auto team = [&] {
+    std::string names;
+    for (auto& label : world.First<PartyEditSceneManager>()->RootPlayerUnitParts()->GetAll<Label>())
+      names += label->text + "|";
+    return names;
+  };
+  const auto press = [&](const char* button) { world.Find(button)->Get<Button>()->Press(), Steps(2); };
+  PartyEditOrder order{.battle = {.mode = BattleConst::StageMode::AREA, .area = 1, .stage = 1}};
+  order.onEnd = [](const APIResult&) { throw std::runtime_error("broken"); };
+  OpenPartyEdit(std::move(order)).Forget();
+  ASSERT_TRUE(ComesToRest());
+  const std::string nobody = team();
+  press("ButtonAuto");
+  const std::string formed = team();
+  EXPECT_NE(formed, nobody);
+
+  press("ButtonStart");
+  ASSERT_TRUE(Wait([] { return !Errors::list.empty(); }));
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(Common::Inst()->WindowManager->GetOpenWindowCount(), 1) << "nobody tells the player";
+  EXPECT_EQ(Errors::Take().size(), 1u);
+  Common::Inst()->WindowManager->CloseAllWindow().Forget();
+
+  Go(ScreenName::MusicList);
+  ScreenFlows::GoBack(ScreenName::Home).Forget();
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(team(), formed);
+}
+
 TEST_F(Ways, toTheTitleEndALiveThatIsAboutToBegin) {
   const auto order = std::make_shared<PartyEditOrder>();
   order->battle.mode = BattleConst::StageMode::AREA;

@@ -24,6 +24,8 @@ constexpr float GAUGE_LIMIT = .9f;
 Task<> SongCardLoading::Show(Card card, int songId) {
   auto hub = Common::Inst();
   card->_isLoading = true;
+  // Not later: one may open meanwhile that tells why the live cannot start.
+  hub->WindowManager->CloseAllWindow().Forget();
   SongListView::SongListViewData data;
   if (auto* song = MasterData::Inst().MASTER_SONG_LIST.Find(songId))
     data = {song->title, song->detail, song->load_bg_path, AppConstData::Unit::Camp(song->camp_id)};
@@ -34,7 +36,6 @@ Task<> SongCardLoading::Show(Card card, int songId) {
   hub->LoadingPanel->ShowDownloadGauge(true);
   co_await view->Show(true, CARD_TIME);
   RunGauge(card).Forget();
-  hub->WindowManager->CloseAllWindow().Forget();
   if (auto menu = hub->GlobalMenu()) menu->SlideOutWithFooter();
 }
 
