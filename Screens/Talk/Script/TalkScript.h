@@ -36,6 +36,7 @@ class TalkScript {
 
   const TalkMessageData& Message() const { return _emitted; }
   const std::vector<ScriptLink>& Options() const { return _linkDict; }
+  const std::string& ChosenScreen() const { return _selectedLink.SceneName; }  // empty: none
   bool IsCatchingUp() const { return _readedOptionNum < _selectOption.size(); }
   std::set<std::string> PictureAddresses() const;
 

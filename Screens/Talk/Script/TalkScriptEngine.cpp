@@ -96,6 +96,9 @@ Task<> TalkScriptEngine::PlayLive(Script script, Token playing) {
     co_await Rest(playing);
     script->NotePause();
   }
+  // The choice may be of an earlier visit, which ended without its reward.
+  if (const std::string& link = script->ChosenScreen(); !link.empty())
+    _api->TalkEndAction = {this, [this, link] { LeadTo(link); }};
   FinishLive();
 }
 void TalkScriptEngine::Append(const TalkMessageData& message) {
@@ -128,7 +131,6 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
   const size_t index = co_await picked.With(playing);
   _selectMessage = false;
   _selectView->Close();
-  const std::string link = script->Options()[index].SceneName;
   script->Pick(index);
   _infScrRect->ReplaceLast(script->Message());
 
@@ -139,7 +141,6 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
     OnPickDropped();
     throw Cancelled{};
   }
-  _api->TalkEndAction = link.empty() ? Action<>() : Action<>(this, [this, link] { LeadTo(link); });
 }
 // Without its reward the talk stays unread, and ends anew when the player comes back to its room.
 void TalkScriptEngine::FinishLive() {
