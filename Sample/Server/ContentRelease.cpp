@@ -1,5 +1,6 @@
 // Contents that open while the player goes on: each is announced once and has its lock taken off once.
 #include "Sample/Server/Home.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Tutorial.h"
 #include "Scripts/Common/AppConstData.h"
 
@@ -51,6 +52,8 @@ void Sample::AnnounceContents(Call& call) {
     if (!IsNews(call, content)) continue;
     auto* known = call.Find(RELEASES, "content_id", content["content_id"]);
     if (!known && WasOpenBefore(call, content)) continue;
+    if (content["content_id"] == AppConstData::ContentRelease::ContentID::CONTENT_ID_UNIT_DIARY && !known)
+      ListForPosters(call);  // without them the posters have no mark
     if (!known)
       call.Player(RELEASES).EditList().push_back(
           Value::Map{{"content_id", content["content_id"]}, {"progress", 1}, {"progress_end", ANNOUNCED}});

@@ -321,6 +321,14 @@ TEST_F(SamplePromises, aContentThatOpensIsExplained) {
   for (auto& [name, title] : explained) EXPECT_NE(title, "ヘルプ") << name;
 }
 
+TEST_F(SamplePromises, thePostersCanBeMarkedAsSoonAsTheyOpen) {
+  using namespace AppConstData::ContentRelease::ContentID;
+  const Value posters = *Content::Find("MstContentRelease", "content_id", CONTENT_ID_UNIT_DIARY);
+  const int area = posters["trigger_value_1"].Or(0), stage = posters["trigger_value_2"].Or(0);
+  player["UserAreaStage"] = Row{{"area_id", area}, {"stage_id", stage}};
+  EXPECT_FALSE(Win(area, stage)["UserData"]["UserUnitDiaryEntryUnitList"].AsList().empty());
+}
+
 TEST_F(SamplePromises, theTerritoryIsNoNewsToWhoHasBeenThere) {
   using namespace AppConstData::ContentRelease::ContentID;
   player["UserAreaStage"] = Row{{"area_id", 8}, {"stage_id", 1}};
