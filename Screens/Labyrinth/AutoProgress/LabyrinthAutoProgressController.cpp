@@ -14,6 +14,10 @@
 using namespace Engine;
 using namespace LabyrinthConst;
 
+// The player may shop and heal beside the run, which goes on whatever comes of it.
+static constexpr const char* MADE_BY_HAND[] = {"applyLifeFruitEvent", "buyGoods", "buyUnitMemoryItem",
+                                               "readShopDataList"};
+
 void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<LabyrinthMapManager> mapManager) {
   _api = api;
   _mapManager = mapManager;
@@ -27,7 +31,8 @@ void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<Laby
   });
   // Nothing leads the run on after one of its requests that the player has given up.
   Common::Inst()->NetManager->OnFinishLoading.Add(this, [this](const NetManager::Request& request) {
-    if (_api && !_api->IsPlayBackGround && request->Controller.starts_with("Labyrinth") && !request->Reply)
+    if (_api && !_api->IsPlayBackGround && request->Controller.starts_with("Labyrinth") && !request->Reply &&
+        std::ranges::count(MADE_BY_HAND, request->Op) == 0)
       _api->StopAutoProgress();
   });
 }
