@@ -193,6 +193,26 @@ TEST_F(Stories, aTimelineLeavesItsTargetAtTheEndOfThePath) {
   EXPECT_FLOAT_EQ(RoomX(), 600);
 }
 
+TEST_F(Stories, aTimelineThatHasHadItsTimeDoesNotUndoWhatComesNext) {
+  for (auto [pause, x] : {std::pair{"2", 430}, {"0.5", 600}}) {
+    Play(
+        Format(
+            "[w][timeline dance method=play][delay {0}][bg room method=set align=right][link end text=1][s]\n"
+            "[:end]",
+            pause),
+        std::string(ROOM) + "\n[load timeline name=dance src=Adv/Timeline/episode_1_dance.asset]");
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+    ScriptMotionPathAsset clip;
+    clip.PathPoints = {{}, {.Position = {600}, .t = 1}};
+    *engine->ResourceManager()->TimelineDict.Get("dance")->Asset() = {.MotionPathTracks = {{"room", {clip}}}};
+    engine->SetMode(Mode::SKIP);
+    Steps(90);
+    EXPECT_FLOAT_EQ(RoomX(), float(x)) << pause;
+    engine->OnLinkTrigger("end");
+    EXPECT_TRUE(Ends());
+  }
+}
+
 TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
   Play(
       "[bg room method=set align=center][w][bg room method=move align=right duration=20][we]"

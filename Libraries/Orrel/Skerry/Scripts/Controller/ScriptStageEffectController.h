@@ -24,6 +24,7 @@ class ScriptStageEffectController : public Engine::Component {
   void EndOtherRunningEffects(const BaseScriptStageEffect& effect);
   virtual void Clear();  // drops them where they are
   virtual void UpdateProgress(float dt);
+  virtual void PassTime(float seconds) { UpdateProgress(seconds); }  // that a hurried player doesn't wait for
 
  protected:
   void OnLateUpdate() override;

@@ -51,6 +51,12 @@ void ScriptTimelineController::UpdateProgress(float dt) {
   PushNotifications(oldTime, _time);
   Evaluate();
 }
+// In one leap it would leave out clips.
+void ScriptTimelineController::PassTime(float seconds) {
+  const float step = World::current->fixedStep;
+  for (; seconds > step; seconds -= step) UpdateProgress(step);
+  UpdateProgress(seconds);
+}
 void ScriptTimelineController::Evaluate() {
   // What is over leaves its target where it was to arrive.
   for (auto& [clip, target, isPlaying] : _playables)

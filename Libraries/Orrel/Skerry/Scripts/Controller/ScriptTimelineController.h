@@ -15,6 +15,7 @@ class ScriptTimelineController : public ScriptStageEffectController {
   double Time() const { return _time; }
   void Clear() override;
   void UpdateProgress(float dt) override;
+  void PassTime(float seconds) override;
 
  private:
   static constexpr int NO_TAB = -1;

@@ -128,7 +128,7 @@ void ScriptResourceManager::ClearStageEffectAll() {
 }
 void ScriptResourceManager::PassTime(float seconds) {
   for (auto& resource : _resourceList)
-    if (resource->running()) resource->Controller()->ScriptStageEffectController::UpdateProgress(seconds);
+    if (resource->running()) resource->Controller()->PassTime(seconds);
 }
 void ScriptResourceManager::InactiveResource() {
   for (auto& resource : _resourceList)

@@ -50,8 +50,8 @@ class ScriptResourceManager : public Engine::Component {
 
   bool HasStageEffect() const;
   void ClearStageEffectAll();
-  void PassTime(float seconds);  // for the stage effects; a timeline in one leap would leave out clips
-  void InactiveResource();       // hides all that can be seen
+  void PassTime(float seconds);
+  void InactiveResource();  // hides all that can be seen
   void Clear();
 
  protected:
