@@ -84,6 +84,7 @@ void World::Step(float dt) {
   OnStage::Run(Stage::TWEENS);
   OnStage::Run(Stage::ANIMATORS);
   Each(lateUpdating, [](Component& c) { c.OnLateUpdate(); });
+  OnStage::Run(Stage::LAST);
   OnStage::Run(Stage::LAYOUT);
   OnStage::Run(Stage::DRAW);
   Poll(Phase::END_OF_FRAME);
@@ -95,6 +96,7 @@ void World::Step(float dt) {
     }
   Bury();
   scenes.Apply();
+  OnStage::Run(Stage::LAST);
 }
 void World::Bury() {
   Frame::DropAll(Frame::doomed);

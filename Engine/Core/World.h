@@ -13,8 +13,9 @@ enum class Clock { GAME, UNSCALED, REAL, FIXED };
 enum class Phase { FIXED, UPDATE, END_OF_FRAME };  // when waits are asked
 
 // Where the parts of the engine join the frame. Between INPUT and TWEENS run the hooks of components and the
-// waits, between ANIMATORS and LAYOUT the late updates.
-enum class Stage { INPUT, TWEENS, ANIMATORS, LAYOUT, DRAW };
+// waits, between ANIMATORS and LAYOUT the late updates. What begins after its own stage is seen in this frame,
+// too: LAST, before the layout and after everything, shows how it begins.
+enum class Stage { INPUT, TWEENS, ANIMATORS, LAYOUT, DRAW, LAST };
 // `REGISTER OnStage(Stage::TWEENS, [] { … });`
 class OnStage {
  public:
@@ -24,7 +25,7 @@ class OnStage {
   }
 
  private:
-  static inline constinit const OnStage* first[5] = {};
+  static inline constinit const OnStage* first[int(Stage::LAST) + 1] = {};
   void (*_run)();
   const OnStage* _next;
 };

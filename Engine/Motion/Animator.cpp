@@ -201,6 +201,7 @@ struct Animator::Machine {
   std::map<std::string, float, std::less<>> numbers;
   std::set<std::string, std::less<>> triggers;
   double seen = 0;
+  bool isShown = false;  // the object is in the pose of what plays
 
   const AnimatorTable::State* Find(int layer, auto matches) {
     if (layer < 0 || layer >= int(layers.size())) return nullptr;
@@ -239,6 +240,10 @@ REGISTER OnStage(Stage::ANIMATORS, [] {
     if (shown[i]) shown[i]->Follow();
   std::erase_if(shown, [](auto& a) { return !a; });
 });
+REGISTER OnStage(Stage::LAST, [] {
+  for (size_t i = 0; i < shown.size(); ++i)
+    if (shown[i]) shown[i]->ShowBeginning();
+});
 
 Animator::Animator() : _m(std::make_unique<Machine>()) {}
 Animator::~Animator() = default;
@@ -256,6 +261,7 @@ void Animator::Rebind() {
   m.layers.resize(m.table->layers.size());
   m.numbers.clear();
   m.triggers.clear();
+  m.isShown = false;
   m.seen = World::current->now[int(unscaled ? Clock::UNSCALED : Clock::GAME)];
   for (size_t i = 0; i < m.layers.size(); ++i) {
     m.layers[i].now.reset();
@@ -267,6 +273,13 @@ void Animator::Follow() {
   double now = World::current->now[int(unscaled ? Clock::UNSCALED : Clock::GAME)];
   double by = std::max(0., now - std::exchange(_m->seen, now));
   if (!manual) Step(float(by));
+}
+
+void Animator::ShowBeginning() {
+  if (manual || _m->isShown || !running()) return;
+  _m->isShown = true;
+  for (size_t i = 0; i < _m->layers.size() && running(); ++i)
+    if (auto& l = _m->layers[i]; l.now) _m->Apply(*object(), *l.now, l.weight);
 }
 
 static Animator::Now Tell(const Animator&, const AnimatorTable& table, int layer, const auto& playing) {
@@ -291,6 +304,7 @@ Animator::Now Animator::Next(int layer) const {
 
 void Animator::Begin(int layer, const AnimatorTable::State* s, float time, float mix) {
   if (!s || !running()) return;
+  _m->isShown = false;
   auto& l = _m->layers[layer];
   Machine::Playing p(*s, time);
   if (mix > 0 && l.now) {
@@ -425,6 +439,7 @@ void Animator::Step(float seconds) {
     }
     Advance(i);
   }
+  _m->isShown = true;
 }
 void Animator::Call(const AnimationClip::Call& call) {
   if (!running()) return;  // the call before it has closed or hidden the object

@@ -129,6 +129,7 @@ class Animator : public Component {
   void Step(float seconds);  // 0 shows the present moment now
   void Rebind();             // first states, no parameters, as when the object is switched on
   void Follow();             // for the engine: moves on with its clock
+  void ShowBeginning();      // ... and shows what has begun since
   // Ends when the state has played through, another one has taken over, or the object is inactive.
   Task<> Played(int layer = 0, Token token = {});
 

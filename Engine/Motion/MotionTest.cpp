@@ -77,6 +77,30 @@ TEST_F(Motion, sequenceKeepsItsOrderWhateverTheFrameTakes) {
     EXPECT_EQ(log, frame < 1 ? "a early moved b done " : "a moved early b done ");
   }
 }
+TEST_F(Motion, whatBeginsLateInAFrameIsSeenInItAsItBegins) {
+  auto card = SceneObject::Create("Card");
+  auto thing = card->Add<Thing>();
+  auto animator = card->Add<Animator>();
+  float v = 0;
+  auto begin = [&] {
+    thing->alpha = 1;
+    Animate(nullptr, 5.f, 9.f, 1, [&](float x) { v = x; });
+    animator->Play("FadeIn");
+  };
+  auto atEndOfFrame = [](std::function<void()> action) -> Task<> {
+    co_await EndOfFrame();
+    action();
+  };
+  AnimatePart(nullptr, .1f, [](float) {}).OnComplete(begin);
+  world.Step(.1f);
+  EXPECT_EQ(v, 5);
+  world.Step(.1f);
+  EXPECT_GT(v, 5);
+  const Task<> late = atEndOfFrame(begin);
+  world.Step(.1f);
+  EXPECT_EQ(v, 5);
+  EXPECT_EQ(thing->alpha, 0);
+}
 TEST_F(Motion, completingNowSkipsTheCallsButNotTheEnd) {
   float v = 0;
   Sequence s(nullptr);

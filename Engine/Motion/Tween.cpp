@@ -145,7 +145,17 @@ void Move() {
   }
   std::erase_if(all, [](auto& t) { return t->over || t->inside; });
 }
+// Else what a tween moves would be seen for a frame as it lies there without it.
+void ShowBeginnings() {
+  if (player.world != World::current) return;
+  for (size_t i = 0, n = player.all.size(); i < n && i < player.all.size(); ++i) {
+    auto t = player.all[i];
+    if (t->place >= 0 || t->over || t->inside || (t->owned && !t->owner) || t->token.cancelled()) continue;
+    t->Show(t->at, true);
+  }
+}
 REGISTER OnStage(Stage::TWEENS, Move);
+REGISTER OnStage(Stage::LAST, ShowBeginnings);
 REGISTER OnReset(Forget);
 void Add(Shared t) {
   if (player.world != World::current) player = {World::current, {}};
