@@ -390,6 +390,7 @@ void Dress(ScrollView& view, Direction direction, float gap) {
   bar->Get<Element>()->size = {8, 0};
   bar->Get<Element>()->position.x = 22;  // in the margin of the panel that it lies in
   bar->raycastTarget = false;
+  bar->object()->SetActive(false);  // until the view knows how long its content is
   auto thumb = Box("Thumb", bar->object(), BoxStyle::Flat({190, 180, 205}, 4));
   thumb->Get<Element>()->Fill();
   thumb->raycastTarget = false;
