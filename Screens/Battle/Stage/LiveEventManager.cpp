@@ -61,6 +61,8 @@ Task<> LiveEventManager::PlayTimeline() {
   _startDspClock = Now();
   PlayTime = 0;
   _songEvtl->Start();
+  constexpr double BEGINNING = 1e-6;  // else the camera would stand at the timeline's origin for a frame
+  _songEvtl->Execute(BEGINNING);
   _isPlaying = true;
 }
 double LiveEventManager::Advance() {
