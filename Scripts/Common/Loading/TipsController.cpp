@@ -51,9 +51,8 @@ void TipsController::ExecuteLoadNextTips() {
 }
 Task<> TipsController::ShowIllust(std::string packed) {
   const Token latest = _latest.Renew(token());
-  _unitImage->SetEnabled(false);
-  _unitImage->overrideSprite = {};
-  if (packed.empty()) co_return;
+  if (packed.empty()) co_return _unitImage->SetEnabled(false);
+  // The idol of the last tip stays until this one comes: between them the place would be empty for a moment.
   _unitImage->overrideSprite = co_await Background([packed] { return Pictures::FromBytes(packed); }, latest);
   _unitImage->SetEnabled(true);
 }
