@@ -88,6 +88,9 @@ void TitleMovieController::OnUpdate() {
 void TitleMovieController::DisposeTexture() {
   _videoPlayer->screen = {};
   _rawImage->texture = {};
+  _coverFade.Kill();  // the cover is seen until the title is
+  _imgCover->color = {};
+  _imgCover->SetEnabled(true);
 }
 void TitleMovieController::OnEnd() {
   _isTriggerPlay = false;
