@@ -11,6 +11,7 @@
 #include "Engine/Device/Background.h"
 #include "Engine/Device/RealFiles.h"
 #include "Engine/Draw/Art.h"
+#include "Engine/Draw/ComingPicture.h"
 #include "Engine/Draw/Simd.h"
 #include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
@@ -385,6 +386,7 @@ Picture LoadPicture(std::string_view address, Size wanted) {
 Task<Picture> LoadPictureAsync(std::string address, Size wanted) {
   std::string key = KeyOf(address, wanted);
   if (auto known = Pictures::Find(key)) co_return known;
+  const ComingPicture coming;
   auto made = co_await Background([address, wanted] { return MakeToShow(address, wanted); });
   co_return KeepLoaded(key, address, made);
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "Engine/Device/Background.h"
+#include "Engine/Draw/ComingPicture.h"
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
@@ -38,6 +39,7 @@ class PictureTime {  // that the present frame has spent on pictures
   const Clock::time_point _begin = Clock::now();
 };
 
+bool Image::AreComing() { return ComingPicture::count > 0; }
 const Picture& Image::Shown() {
   if (overrideSprite) return overrideSprite;
   if (sprite || address.empty()) return sprite;

@@ -53,6 +53,7 @@ class Image : public Graphic {
   bool grey = false;  // without its colours
 
   void SetNativeSize();
+  static bool AreComing();  // some pictures are still being read or painted
   void Paint(Painter& painter, Size size) override;
   Rect Reach(Size size) const override;
 

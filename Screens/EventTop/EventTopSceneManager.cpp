@@ -18,6 +18,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -187,6 +188,7 @@ Task<> EventTopSceneManager::LoadContentsTemplate(MstEventTop mstEventTop, APIRe
   const Completion<> setUp(this);
   *_parentData = {Ptr(this), mstEventTop, reply, [setUp] { setUp.Set(); }};
   page->object()->SetActive(true);
+  if (isNew) AppearWhole(page->object()).Forget();
   page->SetEventContentsParentData(_parentData);
   page->Init();
   if (isNew) co_await setUp;

@@ -18,6 +18,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -104,6 +105,8 @@ void GiftPackSceneManager::SwitchScreen(Menu menu) {
   if (menu == INDEX_REWARD)
     PageOf(INDEX_NORMAL)->Preselect(int(GiftPackConst::NormalMenuEnum::INDEX_DAILY_PREMIUM));
   PageOf(menu)->Init();
+  auto page = _pageRoots[size_t(menu)];
+  if (!page->Get<CanvasGroup>()) AppearWhole(page).Forget();  // later its pictures are at hand
 }
 
 void GiftPackSceneManager::SwitchNotExistPack(EmptyNotice notice) {

@@ -91,7 +91,7 @@ Task<> HomeSceneManager::ShowHome() {
   SetupMainQuestButton();
   hub->SceneChanger->SetParam("waitHomeBattle", false);
   hub->RefreshCameraList();
-  co_await hub->Fade->In(FadeController::DefaultFadeTime, {}, token());
+  co_await hub->Fade->Reveal(token());
 }
 void HomeSceneManager::SetupMainQuestButton() {
   auto button = _homeMainQuestbutton;

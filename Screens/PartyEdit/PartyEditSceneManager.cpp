@@ -24,6 +24,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CurrencyView.h"
@@ -123,6 +124,7 @@ void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParame
 }
 void PartyEditSceneManager::Init() {
   Canvas()->sortingOrder = ORDER_ABOVE_MENU;
+  AppearWhole(object()).Forget();  // it opens over another screen
   const BattleOrder& battle = _order->battle;
   _stageMode = battle.mode;
   _isSilentBattle = _order->skipsLive;

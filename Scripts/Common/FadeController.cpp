@@ -5,6 +5,7 @@
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/Loading/TipsController.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 
 using namespace Engine;
 
@@ -53,6 +54,13 @@ Task<> FadeController::In(float time, std::function<void()> onFinishFadeIn, Toke
   Tips()->CanTouchNextPage = false;
   Tips()->ShowTips(false);
   if (auto finished = std::exchange(_onFinishFadeIn, {})) finished();
+}
+Task<> FadeController::Reveal(Token cancel) {
+  const int newest = _fades;
+  if (IsTouchGuard()) co_await PicturesCome(cancel);
+  // Who has closed it meanwhile, a story or the way to the title, opens it, too.
+  if (newest != _fades || Common::Inst()->IsReturningTitle()) co_return;
+  co_await In(DefaultFadeTime, {}, cancel);
 }
 Task<> FadeController::Out(float time, bool, bool isShowTips, Token cancel) {
   CancelSource life(cancel, token());

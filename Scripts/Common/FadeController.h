@@ -15,6 +15,9 @@ class FadeController : public Engine::Component {
   // Uncovers the picture. Runs in real time; of several fades the newest decides where they end.
   Engine::Task<> In(float time = DefaultFadeTime, std::function<void()> onFinishFadeIn = {},
                     Engine::Token cancel = {});
+  // The same for a page that is new. Its pictures are asked for when it is first painted, and come while it
+  // is still covered; a slow one may miss it.
+  Engine::Task<> Reveal(Engine::Token cancel);
   // Covers it and stays. Choose the picture before.
   Engine::Task<> Out(float time = DefaultFadeTime, bool isShowNowLoading = false, bool isShowTips = false,
                      Engine::Token cancel = {});

@@ -18,6 +18,8 @@ Token ImageAttach::Begin(const Ptr<Image>& image, Hide hide) {
   if (hide == Hide::COLOR) image->color = Color{0, 0, 0, 0};
   if (hide == Hide::COMPONENT) image->SetEnabled(false);
   if (hide == Hide::OBJECT) image->object()->SetActive(false);
+  const bool isPanel = !image->sprite && !image->overrideSprite && image->address.empty();
+  if (isPanel && image->look == BoxStyle::Flat({})) image->SetEnabled(false);  // it would flash up white
   return token;
 }
 void ImageAttach::Set(Image& image, Hide hide, Picture sprite) {

@@ -28,5 +28,5 @@ Task<> BaseLoadWaitScreen::LoadSequence(Ptr<ScreenInstance> hostScene, ScenePara
   if (error) std::rethrow_exception(error);
   if (_panelTitleViewData)
     Common::Inst()->ShowPanelTitleView(_panelTitleViewData->first, _panelTitleViewData->second);
-  co_await Common::Inst()->Fade->In(0.1f, {}, token());
+  co_await Common::Inst()->Fade->Reveal(token());
 }

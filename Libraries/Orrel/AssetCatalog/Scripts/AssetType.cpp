@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "Engine/Device/Background.h"
+#include "Engine/Draw/ComingPicture.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/TemplateParts.h"
 
 using namespace Engine;
@@ -53,6 +54,7 @@ Task<TextAsset> AssetType<TextAsset>::Make(std::string address) {
 }
 
 Task<Picture> AssetType<Picture>::Read(std::string address, std::string file) {
+  const ComingPicture coming;
   Picture picture = co_await Background([file = std::move(file)] { return Pictures::FromBytes(file); });
   if (!picture) throw OrrelException("this is no picture: " + address);
   picture.SetAddress(address);
