@@ -10,6 +10,7 @@ FIELDS_IN(ScriptTutorialPointer, Component, _panelCircleFade, _blockPanels)
 
 // ---------------------------------------------------------------- highlights
 Ptr<SceneObject> ScriptTutorialPointer::HighlightTarget(Object target) {
+  _hiding.Cancel();
   _panelCircleFade->SetActive(true);
   auto copy = ScriptHighlightCopy::Create(target, _panelCircleFade);
   _highlightedObjectList.Add(copy);
@@ -24,6 +25,11 @@ void ScriptTutorialPointer::ClearHighlightedObject() {
 }
 void ScriptTutorialPointer::HideHighlight() {
   ClearHighlightedObject();
+  HideDimmer(_hiding.Renew(token())).Forget();
+}
+// Mostly the next step dims the screen again at once: between the two it would flash up.
+Task<> ScriptTutorialPointer::HideDimmer(Token latest) {
+  for (int frames = 0; frames < 3; ++frames) co_await NextFrame(latest);
   _panelCircleFade->SetActive(false);
 }
 

@@ -30,10 +30,12 @@ class ScriptTutorialPointer : public Engine::Component {
  private:
   Engine::Task<> AddArrow(Object root, float offsetX, float angle);
   void ClearHighlightedObject();
+  Engine::Task<> HideDimmer(Engine::Token latest);
   void OnClickClearWaitFlag();
   void SetBlockedEdges(Engine::Sides edges);
 
   Object _panelCircleFade;
+  Engine::CancelSource _hiding;
   std::array<Engine::Ptr<Engine::Element>, 4> _blockPanels;  // top, bottom, left, right
   Engine::PtrList<Engine::SceneObject> _highlightedObjectList;
   Engine::Ptr<Engine::Button> _waitClickTargetButton;
