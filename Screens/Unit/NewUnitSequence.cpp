@@ -73,6 +73,8 @@ bool NewUnitSequence::IsHighRank(const SceneParameters& parameters) {
 }
 Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
   _unitID = parameters->GetValue<int>("unitID");
+  auto group = object()->GetOrAdd<CanvasGroup>();
+  group->alpha = 0;  // until all is there, the screen below stays
   const bool isHighRank = IsHighRank(*parameters);
   const bool hidesRank =
       parameters->ContainsKey("is_preregister") && !parameters->ContainsKey("override_rank");
@@ -83,6 +85,7 @@ Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
     co_await (isHighRank ? SetUpSSR() : OrWithout(SetUpSR()));
   }
   _isFinishLoaded = true;
+  group->alpha = 1;
   Common::Inst()->RefreshCameraList();
   Common::Inst()->Fade->In(.1f).Forget();
 

@@ -4,7 +4,7 @@ using namespace Engine;
 
 COMPONENT(WindowOpenAnimation)
 
-void WindowOpenAnimation::OnStart() {
+void WindowOpenAnimation::OnCreate() {
   auto grow = [rect = Get<Element>()](float scale) { rect->scale = {scale, scale}; };
   grow(0);
   AnimatePart(this, DURATION, grow).SetEase(Ease::IN_SINE);

@@ -7,5 +7,5 @@ class WindowOpenAnimation : public Engine::Component {
   static constexpr float DURATION = .05f;
 
  protected:
-  void OnStart() override;
+  void OnCreate() override;
 };
