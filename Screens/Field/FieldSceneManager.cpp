@@ -2,6 +2,7 @@
 
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleSeries.h"
+#include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Field/FieldContent.h"
 #include "Screens/Field/FieldEventDungeonBanner.h"
 #include "Screens/Global/GlobalMenu.h"

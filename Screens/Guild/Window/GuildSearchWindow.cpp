@@ -1,5 +1,6 @@
 #include "Screens/Guild/Window/GuildSearchWindow.h"
 
+#include "Screens/Guild/GuildRules.h"
 #include "Screens/Guild/Window/GuildEstablishWindow.h"
 #include "Screens/Guild/Window/GuildSearchItem.h"
 #include "Scripts/Common/Network/Server.h"

@@ -4,6 +4,7 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionRanking/LegionRankingItem.h"
 #include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"

@@ -1,5 +1,6 @@
 #include "Screens/Unit/Status/CampCompatibilityInfoWindow.h"
 
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
