@@ -23,9 +23,9 @@ struct TextStyle {
 };
 
 // A text broken into lines, each character with its place. Tags: <color=#RRGGBB[AA]>, <color=red>,
-// <alpha=#AA>, <size=24>, <size=80%>, <size=+4>, <b>, <u>, <s>, <space=10>, <voffset=4>, <mspace=20>, <sprite
-// name=…> (a symbol), <br>; further ones that rich text knows are dropped, and unclosed ones hold to the end.
-// A "<" that begins no such tag is text.
+// <alpha=#AA>, <size=24>, <size=80%>, <size=+4>, <b>, <u>, <s>, <space=10>, <voffset=4>, <mspace=20>, <br>,
+// <sprite name=…> (a symbol); further ones that rich text knows are dropped, and unclosed ones hold to the
+// end. A "<" that begins no such tag is text.
 class TextLayout {
  public:
   struct Character {
