@@ -201,7 +201,7 @@ static Task<> BuildParts() {
   change->SetItemIcon(1010001);
   change->Output(500, -20);
   auto sort = Part<DropDownUI>("Sort", left);
-  sort->ConstructByStringList({"レベル", "レアリティ", "総合力", "入手順"});
+  sort->ConstructByStringList({"レベル", "レアリティ", "アイドル力", "入手順"});
   sort->SetItemSelected(1);
   Part<RichTextWithUpDownButton>("Count", left)->Init(0, 3, 99);
   Part<CheckBoxButton>("Check", left, "今日は表示しない")->Initialize(true);
