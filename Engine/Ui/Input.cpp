@@ -158,13 +158,14 @@ Ptr<SceneObject> HandlerOf(Ptr<Element> hit) {
     if (Handles<H>(*o)) return o;
   return {};
 }
-// Rewards that lie side by side in the rows of a list: what goes up or down is meant for the list.
+// Rewards that lie side by side in the rows of a list: what goes up or down is meant for the list, unless it
+// shows everything already.
 Ptr<SceneObject> MovedBy(Vector2 way, Ptr<SceneObject> hit) {
   if (!hit || !hit->Get<ScrollView>()) return hit;
+  const bool upright = std::fabs(way.y) > std::fabs(way.x);
   for (auto o = hit; o; o = o->parent())
-    if (auto list = o->Get<ScrollView>();
-        list && (std::fabs(way.y) > std::fabs(way.x) ? list->vertical : list->horizontal))
-      return o;
+    if (auto list = o->Get<ScrollView>(); list && list->enabled() && list->content)
+      if (upright ? list->vertical && list->Room().y > 1 : list->horizontal && list->Room().x > 1) return o;
   return hit;
 }
 template <class H, class F>

@@ -263,6 +263,12 @@ TEST_F(Ui, aListInAListTakesOnlyWhatGoesItsWay) {
   EXPECT_EQ(moved(), std::pair(true, false));
   Input::Wheel({1, 0});
   EXPECT_EQ(moved(), std::pair(true, true));
+
+  list->Get<Element>()->size.y = 1000;  // now it shows its whole content
+  row->SetHorizontalNormalizedPosition(0);
+  Frames();
+  Input::Wheel({0, -1});
+  EXPECT_EQ(moved(), std::pair(false, true));
 }
 
 TEST_F(Ui, aListMayBecomeShorterWhileItIsFilled) {

@@ -22,6 +22,7 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
   void SetHorizontalNormalizedPosition(float p);
   void ScrollTo(Ptr<Element> item, float place = 1);  // 1: to the top or left, 0.5: to the middle
   void Show(Ptr<Element> item);                       // only as far as needed
+  Vector2 Room() const;                               // how far the content can be moved left and up
   void StopMovement() { velocity = {}; }
   bool dragging() const { return _dragging; }
   Vector2 velocity;
@@ -38,7 +39,6 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
  private:
   Vector2 Window() const;
   Vector2 Place() const;  // how far the content is moved left and up
-  Vector2 Room() const;   // ... at most
   void SetPlace(Vector2 p);
   bool _dragging = false;
   Vector2 _from, _moved, _last{-1e9f, 0}, _room;
