@@ -88,6 +88,7 @@ TEST(Display, whatIsHeldIsLetGoOfWithTheFocus) {
   for (auto& event : {press, leave, release}) poll(event);
   EXPECT_EQ(clicks, 0);
   poll(press), poll(leave);
+  EXPECT_FALSE(Input::Up()) << "whoever polls would take it for a tap";
   poll({.motion = {.type = SDL_MOUSEMOTION, .x = 960, .y = 800}});
   EXPECT_EQ(dragged->drags, 0);
   EXPECT_FALSE(Input::Held());

@@ -125,15 +125,16 @@ void Input::NextFrame() {
         continue;  // the first touch is the pointer, too
       in.position = r.at;
       if (r.kind == Raw::PRESS) in.down[0] = in.held[0] = true;
-      if (r.kind == Raw::RELEASE || r.kind == Raw::CANCEL) in.up[0] = true, in.held[0] = false;
+      if (r.kind == Raw::RELEASE) in.up[0] = true;
+      if (r.kind == Raw::RELEASE || r.kind == Raw::CANCEL) in.held[0] = false;
     } else if (r.kind == Raw::MOVE)
       in.position = r.at;
     else if (r.kind <= Raw::CANCEL) {
       int b = -1 - r.finger;
       r.at = in.position;
-      if (r.kind == Raw::CANCEL && !in.held[b]) continue;
+      if (r.kind == Raw::PRESS) in.down[b] = true;
+      if (r.kind == Raw::RELEASE && in.held[b]) in.up[b] = true;  // what was cancelled may still go up later
       in.held[b] = r.kind == Raw::PRESS;
-      (in.held[b] ? in.down : in.up)[b] = true;
     } else if (r.kind == Raw::WHEEL)
       in.wheel = in.wheel + r.at;
     else if (r.kind == Raw::KEY_DOWN) {
