@@ -16,7 +16,7 @@ using namespace LabyrinthConst;
 
 // The player may shop and heal beside the run, which goes on whatever comes of it.
 static constexpr const char* MADE_BY_HAND[] = {"applyLifeFruitEvent", "buyGoods", "buyUnitMemoryItem",
-                                               "readShopDataList"};
+                                               "getEquipmentCampRate", "readShopDataList"};
 
 void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<LabyrinthMapManager> mapManager) {
   _api = api;
