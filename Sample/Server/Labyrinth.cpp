@@ -77,11 +77,13 @@ void Sample::SendLabyrinthNews(Call& call) {
 
 OPERATION(Labyrinth, getStage) {
   LabyrinthRun run(call);
-  if (run.state.backgroundSince) {
-    run.CatchUp();
+  const bool wasAlone = run.state.backgroundSince;
+  run.CatchUp();
+  // Costumes are rented on the way to them: who has arrived alone, but without one, could not go on.
+  if (run.Waits(EventType::UNIT_FREE_ACQUISITION)) run.Hire(1);
+  if (wasAlone)
     call.reply["LabyrinthBgPlayData"] =
         Row{{"BackGroundResultGiftDatas", run.gifts}, {"BackGroundResultUnitDatas", run.hired}};
-  }
   run.SendTables();
   run.Finish();
 }

@@ -424,6 +424,12 @@ TEST_F(SamplePromises, theRecordingGoesOnWithoutThePlayerUntilAnotherLive) {
   EXPECT_GT(columnAfter(false), withLive);
 }
 
+TEST_F(SamplePromises, theRecordingLeavesNobodyBeforeCostumesWithoutOne) {
+  Settings::Set("SAMPLE_LABYRINTH", "1-21");  // where progress in the background may end
+  Ask("Labyrinth", "getStage");
+  EXPECT_EQ(Ask("Labyrinth", "proceedToNextEventCell", {{"event_cell_id", 32}})["result_code"], 0);
+}
+
 TEST_F(SamplePromises, aFeaturedLiveIsNeverWeakerThanAnOrdinaryOneBesideIt) {
   using enum LabyrinthConst::EventType;
   Settings::Set("SAMPLE_LABYRINTH", "3-12");  // all floors
