@@ -195,6 +195,7 @@ struct Animator::Machine {
     std::vector<AnimatorTable::State> own;  // made, or with another clip
     std::optional<Playing> now, next;
     float mixed = 0, mix = 0, weight = 1;
+    float Mixed() const { return mix > 0 ? std::clamp(mixed / mix, 0.f, 1.f) : 1; }  // how much of the next
   };
   std::shared_ptr<AnimatorTable> table;
   std::vector<Layer> layers;
@@ -229,6 +230,10 @@ struct Animator::Machine {
   void Apply(SceneObject& root, const Playing& p, float weight) {
     const auto state = p.state;  // it may hide the animator, which then plays nothing
     pose.Apply(root, state->clip, p.time, weight);
+  }
+  void Show(SceneObject& root, const Layer& l) {
+    if (l.now) Apply(root, *l.now, l.weight);
+    if (l.next) Apply(root, *l.next, l.weight * l.Mixed());
   }
 };
 
@@ -278,8 +283,7 @@ void Animator::Follow() {
 void Animator::ShowBeginning() {
   if (manual || _m->isShown || !running()) return;
   _m->isShown = true;
-  for (size_t i = 0; i < _m->layers.size() && running(); ++i)
-    if (auto& l = _m->layers[i]; l.now) _m->Apply(*object(), *l.now, l.weight);
+  for (size_t i = 0; i < _m->layers.size() && running(); ++i) _m->Show(*object(), _m->layers[i]);
 }
 
 static Animator::Now Tell(const Animator&, const AnimatorTable& table, int layer, const auto& playing) {
@@ -430,10 +434,8 @@ void Animator::Step(float seconds) {
     move(l.next);
     if (!running()) return;
     l.mixed += seconds;
-    float w = l.next ? std::clamp(l.mix > 0 ? l.mixed / l.mix : 1, 0.f, 1.f) : 0;
-    if (l.now) _m->Apply(*object(), *l.now, l.weight);
-    if (l.next) _m->Apply(*object(), *l.next, l.weight * w);
-    if (l.next && w >= 1) {
+    _m->Show(*object(), l);
+    if (l.next && l.Mixed() >= 1) {
       l.now = std::move(l.next);
       l.next.reset();
     }

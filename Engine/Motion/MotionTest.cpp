@@ -16,6 +16,10 @@ struct Thing : Component, AnimationCalls {
   std::string calls;
   void OnAnimationCall(std::string_view name, const Value&) override { calls += std::string(name) + " "; }
 };
+Task<> AtEndOfFrame(std::function<void()> action) {
+  co_await EndOfFrame();
+  action();
+}
 }  // namespace
 
 TEST_F(Motion, tweenRunsFromStartToExactlyItsEnd) {
@@ -85,21 +89,32 @@ TEST_F(Motion, whatBeginsLateInAFrameIsSeenInItAsItBegins) {
   auto begin = [&] {
     thing->alpha = 1;
     Animate(nullptr, 5.f, 9.f, 1, [&](float x) { v = x; });
+    Sequence(nullptr).AppendCallback(Note("call")).OnStart(Note("start"));
     animator->Play("FadeIn");
-  };
-  auto atEndOfFrame = [](std::function<void()> action) -> Task<> {
-    co_await EndOfFrame();
-    action();
   };
   AnimatePart(nullptr, .1f, [](float) {}).OnComplete(begin);
   world.Step(.1f);
   EXPECT_EQ(v, 5);
   world.Step(.1f);
   EXPECT_GT(v, 5);
-  const Task<> late = atEndOfFrame(begin);
+  const Task<> late = AtEndOfFrame(begin);
   world.Step(.1f);
   EXPECT_EQ(v, 5);
   EXPECT_EQ(thing->alpha, 0);
+  world.Step(.1f);
+  EXPECT_EQ(log, "start call start call ");
+}
+TEST_F(Motion, aLateBeginningLeavesTheFadeOfAnotherLayerWhereItIs) {
+  AnimatorTable::Read(
+      "animator Lamp\nlayer Light\nstate Off 1\n alpha 0\nstate On 1\n alpha 1\n"
+      "layer Sign\nstate Still 1\nstate Turning 1\n");
+  auto lamp = SceneObject::Create("Lamp");
+  auto thing = lamp->Add<Thing>();
+  auto animator = lamp->Add<Animator>();
+  animator->CrossFadeInSeconds("On", 1);
+  const Task<> late = AtEndOfFrame([&] { animator->Play("Turning", 1); });
+  world.Step(.5f);
+  EXPECT_FLOAT_EQ(thing->alpha, .5f);
 }
 TEST_F(Motion, completingNowSkipsTheCallsButNotTheEnd) {
   float v = 0;
