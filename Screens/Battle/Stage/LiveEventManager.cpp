@@ -61,8 +61,6 @@ Task<> LiveEventManager::PlayTimeline() {
   _startDspClock = Now();
   PlayTime = 0;
   _songEvtl->Start();
-  constexpr double BEGINNING = 1e-6;  // else the camera would stand at the timeline's origin for a frame
-  _songEvtl->Execute(BEGINNING);
   _isPlaying = true;
 }
 double LiveEventManager::Advance() {
@@ -80,6 +78,7 @@ void LiveEventManager::StepUnits(double step) {
 void LiveEventManager::Execute() {
   if (!_isPlaying) return;
   const double step = Advance();
+  if (PlayTime == 0) return;  // no event has come: the camera would stand at the timeline's origin
   _songEvtl->Execute(step);
   StepUnits(step);
 }
