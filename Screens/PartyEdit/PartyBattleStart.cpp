@@ -14,7 +14,7 @@ using PlayMode = BattleLauncher::PlayMode;
 static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
 static constexpr float START_DELAY = .66f, MUSIC_FADE = 1;
 
-PartyBattleStart::PartyBattleStart(std::shared_ptr<const PartyEditOrder> order,
+PartyBattleStart::PartyBattleStart(std::shared_ptr<PartyEditOrder> order,
                                    BattleStartParams::RequestParams::DeckParams deck, bool isSilent)
     : _order(std::move(order)), _params(_order->battle.ToStartParams()) {
   if (isSilent)
@@ -29,9 +29,27 @@ bool PartyBattleStart::LacksOpponent() const {
 }
 
 // ---------------------------------------------------------------- on stage
+// The teams as the server hands them out.
+static RecordList<UserPartyVantor> PartiesOf(const BattleStartParams::RequestParams::DeckParams& deck) {
+  Value::List parties;
+  for (auto& layer : deck.DeckLayerList) {
+    Value::Map party{{"battle_index", layer.BattleIndex},
+                     {"settings_json", Json::Write(Value::Map{{"options", int(layer.Options)}})}};
+    std::string followed;
+    for (auto& slot : layer.DeckSlotList) {
+      party[Format("unit_{0}_ref_type", slot.SlotId)] = int(slot.UnitRefType);
+      party[Format("unit_{0}_ref_id", slot.SlotId)] = slot.UnitRefId;
+      party[Format("unit_{0}_sd_unit_id", slot.SlotId)] = slot.SdUnitId;
+      followed += Format("{0},", slot.FollowSlotId);
+    }
+    party["array_follow_index"] = followed;
+    parties.push_back(std::move(party));
+  }
+  return APIResult(std::move(parties)).As<RecordList<UserPartyVantor>>();
+}
 Task<bool> PartyBattleStart::StartBattle(Shared start) {
   auto hub = Common::Inst();
-  const PartyEditOrder& order = *start->_order;
+  PartyEditOrder& order = *start->_order;
   if (order.onStart) order.onStart();
   std::optional<TouchGuardScope> guard(GUARD);
   co_await Seconds(START_DELAY, hub->token());
@@ -47,6 +65,8 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
                        .Mode = start->_playMode,
                        .StartingEvent = order.beforeBattle,
                        .OnApiError = order.battle.onStartError});
+  // The party screen may be built anew, and is to have the teams that were formed.
+  if (!isOpened) order.parties = PartiesOf(start->_params->Request->PlayerDeck);
 
   if (start->_songCardComing) co_await start->_songCardComing;  // else a slow card would cover the battle
   guard.reset();

@@ -9,8 +9,8 @@ struct PartyEditOrder;
 class PartyBattleStart {
  public:
   using Shared = std::shared_ptr<PartyBattleStart>;
-  PartyBattleStart(std::shared_ptr<const PartyEditOrder> order,
-                   BattleStartParams::RequestParams::DeckParams deck, bool isSilent);
+  PartyBattleStart(std::shared_ptr<PartyEditOrder> order, BattleStartParams::RequestParams::DeckParams deck,
+                   bool isSilent);
   bool LacksOpponent() const;  // in the modes that are fought against another player
 
   static Engine::Task<bool> StartBattle(Shared start);  // whether the battle was opened
@@ -19,7 +19,7 @@ class PartyBattleStart {
  private:
   void OnResponse(const APIResult& reply);
 
-  std::shared_ptr<const PartyEditOrder> _order;
+  std::shared_ptr<PartyEditOrder> _order;
   std::shared_ptr<BattleStartParams> _params;
   BattleLauncher::PlayMode _playMode{};
   std::shared_ptr<SongCardLoading> _songCard = std::make_shared<SongCardLoading>();

@@ -472,30 +472,11 @@ void PartyEditSceneManager::ReorderTeams(const std::vector<int>& oldIndexes) {
 }
 
 // ---------------------------------------------------------------- saving and starting
-// The teams as the server hands them out.
-static RecordList<UserPartyVantor> PartiesOf(const RequestParams::DeckParams& deck) {
-  Value::List parties;
-  for (auto& layer : deck.DeckLayerList) {
-    Value::Map party{{"battle_index", layer.BattleIndex},
-                     {"settings_json", Json::Write(Value::Map{{"options", int(layer.Options)}})}};
-    std::string followed;
-    for (auto& slot : layer.DeckSlotList) {
-      party[Format("unit_{0}_ref_type", slot.SlotId)] = int(slot.UnitRefType);
-      party[Format("unit_{0}_ref_id", slot.SlotId)] = slot.UnitRefId;
-      party[Format("unit_{0}_sd_unit_id", slot.SlotId)] = slot.SdUnitId;
-      followed += Format("{0},", slot.FollowSlotId);
-    }
-    party["array_follow_index"] = followed;
-    parties.push_back(std::move(party));
-  }
-  return APIResult(std::move(parties)).As<RecordList<UserPartyVantor>>();
-}
 void PartyEditSceneManager::StartButtonEvent() {
   SoundManager::Inst()->PlayOKButtonSE();
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) return SaveParty().Forget();
   auto start = std::make_shared<PartyBattleStart>(_order, Deck(), _isSilentBattle);
   if (start->LacksOpponent()) return;
-  _order->parties = PartiesOf(Deck());  // this screen is built anew when the live cannot start
   if (_order->episodeBefore > 0 && !_checkStorySkip->IsOn())
     PartyBattleStart::PlayStoryBefore(start).Forget();
   else
