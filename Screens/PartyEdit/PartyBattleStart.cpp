@@ -5,14 +5,13 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 using PlayMode = BattleLauncher::PlayMode;
 
 static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
-static constexpr float START_DELAY = .66f, MUSIC_FADE = 1;
+static constexpr float START_DELAY = .66f;
 
 PartyBattleStart::PartyBattleStart(std::shared_ptr<PartyEditOrder> order,
                                    BattleStartParams::RequestParams::DeckParams deck, bool isSilent)
@@ -63,27 +62,27 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   const bool isOpened = co_await hub->BattleLauncher->OpenAsync(
       start->_params, {.OnResponse = [start](const APIResult& reply) { start->OnResponse(reply); },
                        .Mode = start->_playMode,
-                       .StartingEvent = order.beforeBattle,
+                       .StartingEvent = std::bind_front(CoverStage, start),
                        .OnApiError = order.battle.onStartError});
   // The party screen may be built anew, and is to have the teams that were formed.
   if (!isOpened) order.parties = PartiesOf(start->_params->Request->PlayerDeck);
 
-  if (start->_songCardComing) co_await start->_songCardComing;  // else a slow card would cover the battle
   guard.reset();
   co_await start->_songCard->Hide(isOpened);
   if (order.onLaunched) order.onLaunched(isOpened);
   co_return isOpened;
 }
+// The screens change behind the song card.
+Task<> PartyBattleStart::CoverStage(Shared start) {
+  if (start->_order->beforeBattle) co_await start->_order->beforeBattle();
+  if (start->_playMode == PlayMode::DEFAULT)
+    co_await start->_songCard->Show(start->_params->Response.Stage.Song.SongId);
+}
 void PartyBattleStart::OnResponse(const APIResult& reply) {
   UserData::Inst().UpdateData(reply);
-  const bool isSilent = _playMode == PlayMode::SILENT;
-  auto changer = ScreenChanger::Current();
-  if (!isSilent && _playMode != PlayMode::BACKGROUND) {
-    SoundManager::Inst()->StopBGM(MUSIC_FADE);
-    _songCardComing = _songCard->Show(reply["stage"]["song"]["song_id"].Or(0));
-  } else if (changer && !(isSilent && _order->staysOpen)) {
-    changer->Remove(ScreenName::PartyEdit);
-  }
+  const bool staysOpen =
+      _playMode == PlayMode::DEFAULT || (_playMode == PlayMode::SILENT && _order->staysOpen);
+  if (auto changer = ScreenChanger::Current(); changer && !staysOpen) changer->Remove(ScreenName::PartyEdit);
   if (_order->onEnd) _order->onEnd(APIResult(reply));
 }
 

@@ -17,11 +17,11 @@ class PartyBattleStart {
   static Engine::Task<> PlayStoryBefore(Shared start);
 
  private:
+  static Engine::Task<> CoverStage(Shared start);
   void OnResponse(const APIResult& reply);
 
   std::shared_ptr<PartyEditOrder> _order;
   std::shared_ptr<BattleStartParams> _params;
   BattleLauncher::PlayMode _playMode{};
   std::shared_ptr<SongCardLoading> _songCard = std::make_shared<SongCardLoading>();
-  Engine::Task<> _songCardComing;
 };

@@ -16,16 +16,16 @@
 using namespace Engine;
 
 namespace {
-constexpr float FADE_TIME = .1f, CARD_TIME = .3f, GAUGE_LINGER = .1f;
+constexpr float MUSIC_FADE = 1, FADE_TIME = .1f, CARD_TIME = .3f, GAUGE_LINGER = .1f;
 constexpr int GAUGE_FRAMES = 120;  // nobody knows how long the loading takes
 constexpr float GAUGE_LIMIT = .9f;
 }  // namespace
 
 Task<> SongCardLoading::Show(Card card, int songId) {
   auto hub = Common::Inst();
-  card->_isLoading = true;
-  // Not later: one may open meanwhile that tells why the live cannot start.
-  hub->WindowManager->CloseAllWindow().Forget();
+  card->_isLoading = card->_isComing = true;
+  Finally come([card] { card->_isComing = false; });
+  SoundManager::Inst()->StopBGM(MUSIC_FADE);
   SongListView::SongListViewData data;
   if (auto* song = MasterData::Inst().MASTER_SONG_LIST.Find(songId))
     data = {song->title, song->detail, song->load_bg_path, AppConstData::Unit::Camp(song->camp_id)};
@@ -36,6 +36,7 @@ Task<> SongCardLoading::Show(Card card, int songId) {
   hub->LoadingPanel->ShowDownloadGauge(true);
   co_await view->Show(true, CARD_TIME);
   RunGauge(card).Forget();
+  hub->WindowManager->CloseAllWindow().Forget();
   if (auto menu = hub->GlobalMenu()) menu->SlideOutWithFooter();
 }
 
@@ -50,6 +51,7 @@ Task<> SongCardLoading::RunGauge(Card card) {
 
 Task<> SongCardLoading::Hide(Card card, bool isOpened) {
   if (!card->_isLoading) co_return;
+  co_await Until([card] { return !card->_isComing; });  // a launch may be given up before
   auto hub = Common::Inst();
   if (isOpened) {
     SoundManager::Inst()->StopBGM();

@@ -14,5 +14,5 @@ class SongCardLoading : public std::enable_shared_from_this<SongCardLoading> {
   static Engine::Task<> Show(Card card, int songId);
   static Engine::Task<> Hide(Card card, bool isOpened);
   static Engine::Task<> RunGauge(Card card);
-  bool _isLoading = false;
+  bool _isLoading = false, _isComing = false;
 };
