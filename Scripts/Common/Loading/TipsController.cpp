@@ -63,7 +63,10 @@ void TipsController::SetNextTipsBySceneName(std::string_view sceneName) {
   }
   ExecuteLoadNextTips();
 }
-void TipsController::ShowTips(bool isShow) { _rootTips->SetActive(isShow); }
+void TipsController::ShowTips(bool isShow) {
+  if (isShow && !_rootTips->active()) _unitImage->SetEnabled(false);  // she was on the last cover
+  _rootTips->SetActive(isShow);
+}
 void TipsController::Reset() {
   _latest.Cancel();
   _spriteCache = {};
