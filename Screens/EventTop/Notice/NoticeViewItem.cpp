@@ -10,7 +10,7 @@ FIELDS_IN(NoticeViewItem, Component, _noticeBg, _objPresent, _itemIcon)
 
 std::string NoticeViewItem::AddressOf(const MstNotice& notice) { return notice.image_path + ".png"; }
 void NoticeViewItem::ShowPicture(const MstNotice& notice) {
-  ImageAttach::Load(_noticeBg, ImageAttach::Hide::COLOR, AddressOf(notice));
+  ImageAttach::Load(_noticeBg, ImageAttach::Hide::IF_NONE, AddressOf(notice));
 }
 void NoticeViewItem::SetItemIcon(const MstNotice& notice, bool isReceived, Action<> onIconSelect) {
   const bool isOffered =

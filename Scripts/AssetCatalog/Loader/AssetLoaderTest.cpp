@@ -98,6 +98,24 @@ TEST_F(Loaders, OnlyTheLatestAttachChangesAnImage) {
   Step();
 }
 
+TEST_F(Loaders, AnIdolStaysUntilTheNextOneIsThereOrIsKnownNotToCome) {
+  loader.UnitIllust.AttachUnitImage(image, 1);
+  EXPECT_FALSE(image->enabled());  // it would be a white panel
+  Step();
+  const Picture first = image->sprite;
+  EXPECT_TRUE(image->enabled() && first);
+  loader.UnitIllust.AttachUnitImage(image, 2);
+  EXPECT_TRUE(image->enabled());
+  EXPECT_EQ(image->sprite, first);
+  Step();
+  EXPECT_NE(image->sprite, first);
+  ContentCatalog::standIns = false;
+  loader.UnitIllust.AttachUnitImage(image, 3);
+  Step();
+  ContentCatalog::standIns = true;
+  EXPECT_FALSE(image->enabled());
+}
+
 TEST_F(Loaders, FailuresGiveWhatEachLoaderPromises) {
   ContentCatalog::standIns = false;
   int called = 0;

@@ -43,6 +43,7 @@ Task<> ImageAttach::LoadAsync(Ptr<Image> image, Hide hide, std::string address) 
     image->object()->GetOrAdd<AutoReleaseAssetCatalogAsset>()->SetAssetOperation(op);
   } catch (const std::exception&) {  // the catalog's listeners have heard of it; the image stays hidden
     op.Dispose();
+    if (hide == Hide::IF_NONE) image->SetEnabled(false);
   } catch (const Cancelled&) {
     op.Dispose();
   }
@@ -51,7 +52,11 @@ Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture
   if (!image) co_return;
   auto latest = Begin(image, hide);
   const Picture sprite = co_await OrWithout(load(latest));
-  if (!latest.cancelled() && image && sprite) Set(*image, hide, sprite);
+  if (latest.cancelled() || !image) co_return;
+  if (sprite)
+    Set(*image, hide, sprite);
+  else if (hide == Hide::IF_NONE)
+    image->SetEnabled(false);
 }
 
 Task<Picture> TryLoadSprite(std::string address, Token token) {

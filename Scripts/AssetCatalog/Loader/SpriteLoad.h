@@ -44,8 +44,9 @@ class SpriteCache {
 // sprite loaded for the image is released with the image's object.
 class ImageAttach : public Engine::Component {
  public:
-  // What is hidden until then: the image's colour, the component, or its whole object.
-  enum class Hide { NONE, COLOR, COMPONENT, OBJECT };
+  // What is hidden until then: the image's colour, the component, or its whole object. With IF_NONE the last
+  // sprite stays, and the component is hidden when no other comes.
+  enum class Hide { NONE, COLOR, COMPONENT, OBJECT, IF_NONE };
   static void Load(Engine::Ptr<Engine::Image> image, Hide hide, std::string address) {
     LoadAsync(std::move(image), hide, std::move(address)).Forget();
   }
