@@ -115,6 +115,7 @@ Task<> FirstTutorialSelectUnitSceneManager::OnSelectUnit(UnitData unitData) {
   const auto introduction = co_await NewUnitSequence::Open(changer, unitData, token());
   guard.Release();
   co_await NewUnitSequence::UntilSeen(introduction, token());
+  object()->SetActive(false);  // it lies below the introduction, and is removed a moment later
   changer->Remove(ScreenName::NewUnitSequence);
   _isFinishedSelectSequence = true;
 }
