@@ -7,6 +7,7 @@
 #include "Screens/PartyEdit/PartyBattleStart.h"
 #include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
+#include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -177,17 +178,32 @@ TEST_F(Ways, leadWhoHasBeenExpelledMeanwhileOutOfTheGroup) {
   EXPECT_TRUE(Shows(ScreenName::Home));
 }
 
-TEST_F(Ways, areClosedWhileANewIdolIntroducesHerself) {
+TEST_F(Ways, areClosedWhileNewIdolsIntroduceThemselves) {
   Go(ScreenName::MusicList);
   const auto windows = Common::Inst()->WindowManager;
   windows->CloseAllWindow().Forget();
-  const GiftData idol(GiftData::GiftType::UNIT, 100101, 1, 9, 1);
-  ShowRewards({.added = {idol}, .newUnits = {idol}});
-  Ptr<SceneObject> next;
-  ASSERT_TRUE(Wait([&] { return (next = world.Find("ButtonNext")) && next->activeInTree(); }, 60));
-  Input::PressKey(KeyCode::ESCAPE), Steps(1), Input::ReleaseKey(KeyCode::ESCAPE), Steps(60);
-  ASSERT_TRUE(next) << "her rewards would never be told";
-  next->GetInChildren<Button>()->Press();
+  const std::vector<GiftData> idols{{GiftData::GiftType::UNIT, 100101, 1, 9, 1},
+                                    {GiftData::GiftType::UNIT, 401002, 1, 9, 1}};
+  ShowRewards({.added = idols, .newUnits = idols});
+  const auto seen = [&]() -> Ptr<NewUnitSequence> {
+    for (auto& idol : world.All<NewUnitSequence>())
+      if (idol->Get<CanvasGroup>()->alpha == 1) return idol;
+    return nullptr;
+  };
+  ASSERT_TRUE(Wait(seen));
+  for (size_t i = 0; i < idols.size(); ++i) {
+    const auto idol = seen();
+    ASSERT_TRUE(idol);
+    Ptr<SceneObject> next;
+    ASSERT_TRUE(
+        Wait([&] { return (next = idol->object()->Find("ButtonNext")) && next->activeInTree(); }, 60));
+    Input::PressKey(KeyCode::ESCAPE), Steps(1), Input::ReleaseKey(KeyCode::ESCAPE), Steps(60);
+    ASSERT_TRUE(next) << "the rewards would never be told";
+    next->GetInChildren<Button>()->Press();
+    // She stays until the next one can be seen.
+    EXPECT_TRUE(Wait([&] { return !idol || seen() != idol; }));
+    EXPECT_EQ(bool(seen()), i + 1 < idols.size());
+  }
   EXPECT_TRUE(Wait([&] { return windows->GetOpenWindowCount() > 0; }));
 }
 

@@ -86,6 +86,7 @@ Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
   }
   _isFinishLoaded = true;
   group->alpha = 1;
+  if (auto onBegin = parameters->GetValue<std::function<void()>>("onBegin")) onBegin();
   Common::Inst()->RefreshCameraList();
   Common::Inst()->Fade->In(.1f).Forget();
 

@@ -1,6 +1,6 @@
 // Introduces an idol that the player has just got. One of a high grade greets, comes forward and signs; any
-// other is shown as a picture. It stays until its owner removes it, and tells by `IsEnd` and the action
-// "onEnd" that the player has seen enough.
+// other is shown as a picture. It is unseen until all of it is there, which it tells by the action "onBegin",
+// and stays until its owner removes it: `IsEnd` and the action "onEnd" tell that the player has seen enough.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 

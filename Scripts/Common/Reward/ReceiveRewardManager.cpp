@@ -39,14 +39,16 @@ Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
   if (auto changer = ScreenChanger::Current()) {
     const BackKeyOffScope noBackKey;  // it would leave the screen, and the list of rewards would never come
     for (bool isFirst = true; auto& idol : idols) {
-      const Completion<> seen(nullptr);
+      const Completion<> begun(nullptr), seen(nullptr);
       auto parameters = ParametersOf(idol, lines);
+      parameters.SetValue("onBegin", std::function<void()>([begun] { begun.Set(); }));
       parameters.SetValue("onEnd", std::function<void()>([seen] { seen.Set(); }));
       auto opening = changer->Add(ScreenName::NewUnitSequence, std::move(parameters));
       co_await opening->AwaitInstantiateFinished(token);
-      // The one before stays until the next is there, so that nothing shows between them.
-      if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
       RaiseAboveWindows(opening->SceneInstance());
+      // The one before stays until the next can be seen, so that nothing shows between them.
+      co_await begun.With(token);
+      if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
       hub->RefreshCameraList();
       co_await seen.With(token);
     }
