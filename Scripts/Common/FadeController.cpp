@@ -57,10 +57,10 @@ Task<> FadeController::In(float time, std::function<void()> onFinishFadeIn, Toke
 }
 Task<> FadeController::Reveal(Token cancel) {
   const int newest = _fades;
-  if (IsTouchGuard()) co_await PicturesCome(cancel);
+  if (IsTouchGuard()) co_await PicturesCome(token());  // also when the page goes meanwhile
   // Who has closed it meanwhile, a story or the way to the title, opens it, too.
-  if (newest != _fades || Common::Inst()->IsReturningTitle()) co_return;
-  co_await In(DefaultFadeTime, {}, cancel);
+  if (newest == _fades && !Common::Inst()->IsReturningTitle()) co_await In(DefaultFadeTime, {}, cancel);
+  cancel.Check();  // nothing of the page goes on without it
 }
 Task<> FadeController::Out(float time, bool, bool isShowTips, Token cancel) {
   CancelSource life(cancel, token());

@@ -47,7 +47,7 @@ Task<> EventScenarioStageContent::OnClickQuest() {
     story = reply["Script"].Or("");
   }
   if (story) co_await PlayStory(*story);
-  const Finally uncover([fade = Common::Inst()->Fade] { fade->In().Forget(); });
+  const Finally uncover([fade = Common::Inst()->Fade] { fade->Reveal({}).Forget(); });
   co_await ChronicleStageBattle::Open(_stage);
 }
 Task<> EventScenarioStageContent::PlayStory(std::string script) {

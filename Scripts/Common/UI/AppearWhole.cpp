@@ -1,6 +1,7 @@
 #include "Scripts/Common/UI/AppearWhole.h"
 
 #include "Engine/Motion/FadeAlpha.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 
 using namespace Engine;
@@ -14,6 +15,7 @@ Task<> PicturesCome(Token token, double longest) {
 Task<> AppearWhole(Ptr<SceneObject> page) {
   constexpr float FADE_SECONDS = .1f;
   auto group = page->GetOrAdd<CanvasGroup>();
+  if (Common::Inst()->Fade->IsTouchGuard()) co_return;  // else what lies below it would be uncovered first
   group->alpha = UNSEEN_ALPHA;
   {
     const TouchGuardScope guard;  // nobody means a button that is not seen yet
