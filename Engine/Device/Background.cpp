@@ -22,10 +22,12 @@ class Workers {
     _wake.notify_all();
   }
   void Add(std::shared_ptr<BackgroundJob> job) {
+    // Large art is drawn one at a time: small pictures shall not wait behind those that wait for their turn.
+    constexpr size_t MOST_THREADS = 8;
     {
       std::lock_guard hold(_mutex);
       _jobs.push_back(std::move(job));
-      if (_idle < _jobs.size() && _threads.size() < 4) _threads.emplace_back([this] { Work(); });
+      if (_idle < _jobs.size() && _threads.size() < MOST_THREADS) _threads.emplace_back([this] { Work(); });
     }
     _wake.notify_one();
   }

@@ -14,12 +14,13 @@ Task<> PicturesCome(Token token, double longest) {
 }
 Task<> AppearWhole(Ptr<SceneObject> page) {
   constexpr float FADE_SECONDS = .1f;
+  constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
   auto group = page->GetOrAdd<CanvasGroup>();
   if (Common::Inst()->Fade->IsTouchGuard()) co_return;  // else what lies below it would be uncovered first
   group->alpha = UNSEEN_ALPHA;
   {
     const TouchGuardScope guard;  // nobody means a button that is not seen yet
-    co_await PicturesCome(group->token());
+    co_await PicturesCome(group->token(), LONGEST_WAIT);
   }
   FadeAlpha(group.get(), group, 1, FADE_SECONDS).SetClock(Clock::UNSCALED);
 }
