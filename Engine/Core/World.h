@@ -13,8 +13,8 @@ enum class Clock { GAME, UNSCALED, REAL, FIXED };
 enum class Phase { FIXED, UPDATE, END_OF_FRAME };  // when waits are asked
 
 // Where the parts of the engine join the frame. Between INPUT and TWEENS run the hooks of components and the
-// waits, between ANIMATORS and LAYOUT the late updates. What begins after its own stage is seen in this frame,
-// too: LAST, before the layout and after everything, shows how it begins.
+// waits, between ANIMATORS and LAYOUT the late updates. What begins after its own stage is seen in this
+// frame, too: LAST, before the layout and after everything, shows how it begins.
 enum class Stage { INPUT, TWEENS, ANIMATORS, LAYOUT, DRAW, LAST };
 // `REGISTER OnStage(Stage::TWEENS, [] { … });`
 class OnStage {
