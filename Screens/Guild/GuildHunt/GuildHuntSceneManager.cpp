@@ -80,7 +80,8 @@ void GuildHuntSceneManager::BossSelect(int stageId) {
 
   const MstGuildBoss boss = _store->GetMstBoss(stageId);
   _mainBg->color = ColorBGList.at(index);
-  UnitIllustLoader().AttachUnitImage(_imgBoss, boss.boss_id);
+  ImageAttach::Load(_imgBoss, ImageAttach::Hide::IF_NONE,
+                    Format(UnitIllustLoader::ILLUST_PATH, boss.boss_id));
   _bossView->Show(boss, GuildBossView::LastIcon::PASSIVE_SKILL);
   if (auto* stage = _store->FindStage(stageId)) ShowRewards(*stage);
   InitBossInfo();

@@ -98,19 +98,22 @@ TEST_F(Loaders, OnlyTheLatestAttachChangesAnImage) {
   Step();
 }
 
-TEST_F(Loaders, AnIdolStaysUntilTheNextOneIsThereOrIsKnownNotToCome) {
-  loader.UnitIllust.AttachUnitImage(image, 1);
+TEST_F(Loaders, APictureStaysUntilTheNextOneIsThereOrIsKnownNotToCome) {
+  const auto attach = [&](int unitId) {
+    ImageAttach::Load(image, ImageAttach::Hide::IF_NONE, Format(UnitIllustLoader::ILLUST_PATH, unitId));
+  };
+  attach(1);
   EXPECT_FALSE(image->enabled());  // it would be a white panel
   Step();
   const Picture first = image->sprite;
   EXPECT_TRUE(image->enabled() && first);
-  loader.UnitIllust.AttachUnitImage(image, 2);
+  attach(2);
   EXPECT_TRUE(image->enabled());
   EXPECT_EQ(image->sprite, first);
   Step();
   EXPECT_NE(image->sprite, first);
   ContentCatalog::standIns = false;
-  loader.UnitIllust.AttachUnitImage(image, 3);
+  attach(3);
   Step();
   ContentCatalog::standIns = true;
   EXPECT_FALSE(image->enabled());

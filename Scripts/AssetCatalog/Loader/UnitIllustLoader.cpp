@@ -12,7 +12,7 @@ Routine UnitIllustLoader::LoadUnitImage(int unitID, Token token, SpriteCallback 
   return Follow(LoadIllustAsync(unitID, std::move(token)), std::move(callback));
 }
 void UnitIllustLoader::AttachUnitImage(Ptr<Image> image, int unitID, Token token) const {
-  ImageAttach::Show(image, ImageAttach::Hide::IF_NONE, [=, this](Token) {
+  ImageAttach::Show(image, ImageAttach::Hide::COMPONENT, [=, this](Token) {
     return LoadIllustAsync(unitID, token);
   }).Forget();
 }
