@@ -20,7 +20,6 @@
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -73,12 +72,6 @@ Task<> TitleController::Flow() {
   ShowSettingUp(false);
   SetupTitleUI();
 }
-// Who comes back sees the title with its picture, which takes a moment to be read.
-static Task<> Uncover(Token token) {
-  constexpr float LONGEST_SECONDS = 2;
-  co_await PicturesCome(token, LONGEST_SECONDS);
-  co_await Common::Inst()->Fade->Reveal(token);
-}
 Task<> TitleController::SetupEnv() {
   auto hub = Common::Inst();
   if (!hub->AppInitialized) co_await hub->OnAppLaunchInit();
@@ -86,7 +79,8 @@ Task<> TitleController::SetupEnv() {
 Task<> TitleController::SetupAccount() {
   auto hub = Common::Inst();
   co_await hub->OnTitleInit(token());
-  if (hub->Fade->IsTouchGuard()) Uncover(token()).Forget();
+  constexpr double LONGEST_WAIT = 2;  // for the title's picture, which is as large as the screen
+  if (hub->Fade->IsTouchGuard()) hub->Fade->Reveal(token(), LONGEST_WAIT).Forget();
   for (auto flag :
        {FadeController::FLAG_TOUCH_GUARD_SELF, FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER,
         FadeController::FLAG_TOUCH_GUARD_SCREEN})

@@ -55,9 +55,9 @@ Task<> FadeController::In(float time, std::function<void()> onFinishFadeIn, Toke
   Tips()->ShowTips(false);
   if (auto finished = std::exchange(_onFinishFadeIn, {})) finished();
 }
-Task<> FadeController::Reveal(Token cancel) {
+Task<> FadeController::Reveal(Token cancel, double longestWait) {
   const int newest = _fades;
-  if (IsTouchGuard()) co_await PicturesCome(token());  // also when the page goes meanwhile
+  if (IsTouchGuard()) co_await PicturesCome(token(), longestWait);  // also when the page goes meanwhile
   // Who has closed it meanwhile, a story or the way to the title, opens it, too.
   if (newest == _fades && !Common::Inst()->IsReturningTitle()) co_await In(DefaultFadeTime, {}, cancel);
   cancel.Check();  // nothing of the page goes on without it

@@ -16,8 +16,8 @@ class FadeController : public Engine::Component {
   Engine::Task<> In(float time = DefaultFadeTime, std::function<void()> onFinishFadeIn = {},
                     Engine::Token cancel = {});
   // The same for a page that is new. Its pictures are asked for when it is first painted, and come while it
-  // is still covered; a slow one may miss it.
-  Engine::Task<> Reveal(Engine::Token cancel);
+  // is still covered; one that takes longer than these seconds misses it.
+  Engine::Task<> Reveal(Engine::Token cancel, double longestWait = .3);
   // Covers it and stays. Choose the picture before.
   Engine::Task<> Out(float time = DefaultFadeTime, bool isShowNowLoading = false, bool isShowTips = false,
                      Engine::Token cancel = {});
