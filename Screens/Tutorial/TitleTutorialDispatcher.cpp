@@ -119,7 +119,8 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
     hub->SceneChanger->ChangeSceneFromLocal("Main", FADE_SECONDS, true, false);
     co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
   }
-  hub->Fade->In().Forget();
+  // The others uncover themselves once they are complete.
+  if (sceneInfo.TopScene == ScreenName::FirstTutorial) hub->Fade->In().Forget();
 }
 Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
   co_await ScreenFlows::Open(sceneInfo.TopScene, sceneInfo.MainSceneParameters);
