@@ -19,6 +19,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
@@ -168,7 +169,7 @@ Task<> GachaSceneManager::SelectTab(int pageID) {
   Prefs::Save(LastPageKey(), pageID);
   for (auto& banner : _gachaBanners) banner->UpdateSelectedUI(banner->PageID == pageID);
 }
-// The new page gets ready behind the old one, which stays when that fails.
+// The new page gets ready behind the old one, which stays until its pictures are there, and when that fails.
 Task<> GachaSceneManager::LoadPage(int pageID) {
   auto blueprint = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
       GachaPageBase::AddressOf(CategoryOf(pageID)), token());
@@ -178,6 +179,8 @@ Task<> GachaSceneManager::LoadPage(int pageID) {
     if (page) page->object()->Destroy();
   });
   co_await page->Init(this, pageID);
+  constexpr double LONGEST_WAIT = .3;
+  if (_currentGachaPage) co_await PicturesCome(token(), LONGEST_WAIT);
   std::swap(page, _currentGachaPage);
 }
 Task<> GachaSceneManager::ReloadPageFromCamp() {
