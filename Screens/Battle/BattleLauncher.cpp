@@ -126,7 +126,15 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
       options.Mode = PlayMode::DEFAULT;
   }
-  if (auto hub = Hub()) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
+  auto hub = Hub();
+  if (hub) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
+  // Of a live that another one follows at once the last picture stays until the new stage is set.
+  const bool staysSeen =
+      hub && IsRunningAsForeground() && !options.StartingEvent && options.Mode == PlayMode::DEFAULT;
+  if (staysSeen) co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT);
+  Finally uncover([hub, staysSeen] {
+    if (staysSeen && hub && !hub->IsReturningTitle()) hub->Fade->In().Forget();
+  });
   if (_isRunning) co_await InnerCloseAsync();
 
   _isRunning = true;
