@@ -30,10 +30,10 @@ Task<> BattleSeries::BackToLive(std::optional<ScreenName> leaving) {
   auto fade = Common::Inst()->Fade;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
   fade->SetColor(Palette::WHITE);
-  fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
   Finally uncover([fade] {
     if (fade) fade->In().Forget();
   });
+  co_await fade->Out(FadeController::DefaultFadeTime, true, true);  // else black shows below it
   if (auto changer = ScreenChanger::Current(); leaving && changer) changer->Remove(int(*leaving), true);
   if (auto launcher = BattleLauncher::Inst()) co_await launcher->DoForegroundAsync();
 }
