@@ -14,6 +14,10 @@ void ScriptTextController::OnStart() {
     _iconWaitMark->position.y = y;
   }).SetRepeat(-1, Repeat::BACK_AND_FORTH);
 }
+// What was cleared while it was hidden does not come back for a frame.
+void ScriptTextController::OnEnable() {
+  if (_fixedSerif.empty() && _liveSerif.empty()) _canvasGroup->alpha = 0;
+}
 
 void ScriptTextController::ClearAll() {
   IsSelecting = false;

@@ -32,6 +32,7 @@ class ScriptTextController : public Engine::Component {
 
  protected:
   void OnStart() override;
+  void OnEnable() override;
   void OnUpdate() override;
 
  private:
