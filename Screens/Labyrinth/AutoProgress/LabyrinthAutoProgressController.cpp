@@ -51,10 +51,12 @@ void LabyrinthAutoProgressController::Dispose() {
 Task<> LabyrinthAutoProgressController::ShowBackGroundResult() {
   auto& gifts = _api->BackGroundResultGiftDatas;
   auto& units = _api->BackGroundResultUnitDatas;
-  if (_api->IsViewedBackGroundResult || (gifts.empty() && units.empty())) co_return;
   const Token run = _run.token();
-  co_await ShowWindow<LabyrinthBackGroundResultWindow>.In(LayerName::OVERLAY)(gifts, units).With(run);
-  _api->IsViewedBackGroundResult = true;
+  co_await NextFrame(run);  // whoever has started the run is still about it
+  if (!_api->IsViewedBackGroundResult && !(gifts.empty() && units.empty())) {
+    co_await ShowWindow<LabyrinthBackGroundResultWindow>.In(LayerName::OVERLAY)(gifts, units).With(run);
+    _api->IsViewedBackGroundResult = true;
+  }
   if (!std::exchange(_api->AnyPlayerDefeatedUnit, false)) co_return;
   _api->StopAutoProgress();  // as it has ended there
   Tell(LabyrinthAPI::STOPPED_BY_A_DOWNED_IDOL);
