@@ -29,7 +29,7 @@ void ScriptTutorialPointer::HideHighlight() {
 }
 // Mostly the next step dims the screen again at once: between the two it would flash up.
 Task<> ScriptTutorialPointer::HideDimmer(Token latest) {
-  for (int frames = 0; frames < 3; ++frames) co_await NextFrame(latest);
+  for (int frames = 0; frames < 6; ++frames) co_await NextFrame(latest);
   _panelCircleFade->SetActive(false);
 }
 
