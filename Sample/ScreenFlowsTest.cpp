@@ -100,6 +100,14 @@ TEST_F(Ways, liftTheirCoverWhenNothingFollows) {
   EXPECT_TRUE(ComesToRest());
 }
 
+TEST_F(Ways, leadToAPageThatIsSeenBeforeItIsTouched) {
+  Go(ScreenName::MusicList);
+  OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::AREA, .area = 1, .stage = 1}}).Forget();
+  ASSERT_TRUE(Wait(
+      [&] { return world.First<PartyEditSceneManager>() && !Common::Inst()->Fade->IsTouchGuardArea(~0u); }));
+  EXPECT_EQ(world.First<PartyEditSceneManager>()->Get<CanvasGroup>()->alpha, 1);
+}
+
 TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
   auto fade = Common::Inst()->Fade;
   auto surface = SceneObject::Create("Surface");

@@ -18,9 +18,7 @@ Task<> AppearWhole(Ptr<SceneObject> page) {
   auto group = page->GetOrAdd<CanvasGroup>();
   if (Common::Inst()->Fade->IsTouchGuard()) co_return;  // else what lies below it would be uncovered first
   group->alpha = UNSEEN_ALPHA;
-  {
-    const TouchGuardScope guard;  // nobody means a button that is not seen yet
-    co_await PicturesCome(group->token(), LONGEST_WAIT);
-  }
-  FadeAlpha(group.get(), group, 1, FADE_SECONDS).SetClock(Clock::UNSCALED);
+  const TouchGuardScope guard;  // nobody means a button that is not seen yet
+  co_await PicturesCome(group->token(), LONGEST_WAIT);
+  co_await FadeAlpha(group.get(), group, 1, FADE_SECONDS).SetClock(Clock::UNSCALED);
 }
