@@ -100,6 +100,15 @@ TEST_F(Ways, liftTheirCoverWhenNothingFollows) {
   EXPECT_TRUE(ComesToRest());
 }
 
+TEST_F(Ways, areUncoveredAlsoWhenTheNewPageGoesMeanwhile) {
+  Go(ScreenName::UserRanking);
+  ScreenFlows::Open(ScreenName::MusicList, {}, How::Added).Forget();
+  const auto fade = Common::Inst()->Fade;
+  ASSERT_TRUE(Wait([&] { return fade->getAlpha() > 0 && fade->getAlpha() < 1; }));
+  ScreenChanger::Current()->Remove(ScreenName::MusicList);
+  EXPECT_TRUE(ComesToRest());
+}
+
 TEST_F(Ways, leadToAPageThatIsSeenBeforeItIsTouched) {
   Go(ScreenName::MusicList);
   OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::AREA, .area = 1, .stage = 1}}).Forget();

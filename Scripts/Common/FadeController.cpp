@@ -59,7 +59,7 @@ Task<> FadeController::Reveal(Token cancel, double longestWait) {
   const int newest = _fades;
   if (IsTouchGuard()) co_await PicturesCome(token(), longestWait);  // also when the page goes meanwhile
   // Who has closed it meanwhile, a story or the way to the title, opens it, too.
-  if (newest == _fades && !Common::Inst()->IsReturningTitle()) co_await In(DefaultFadeTime, {}, cancel);
+  if (newest == _fades && !Common::Inst()->IsReturningTitle()) co_await In();
   cancel.Check();  // nothing of the page goes on without it
 }
 Task<> FadeController::Out(float time, bool, bool isShowTips, Token cancel) {
