@@ -20,8 +20,9 @@ Vector2 Middle(const Element& e) {
   return (c[0] + c[2]) * .5f;
 }
 bool Visible(const Element& e) {
+  constexpr float LEAST_SEEN = .01f;  // what waits for its pictures is there, but nobody sees it
   for (auto o = e.object(); o; o = o->parent())
-    if (auto group = o->Get<CanvasGroup>(); group && group->alpha <= 0) return false;
+    if (auto group = o->Get<CanvasGroup>(); group && group->alpha < LEAST_SEEN) return false;
   Vector2 size = e.RectSize();
   return size.x > 0 && size.y > 0;
 }
