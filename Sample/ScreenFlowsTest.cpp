@@ -1,6 +1,8 @@
 // The ways between the screens: whatever happens on one, the player ends before a picture that answers.
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Sample/Stages.h"
 #include "Sample/TestAtHome.h"
 #include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Home/Notice/PlayerLevelUpWindow.h"
@@ -252,6 +254,33 @@ TEST_F(Ways, leadBackToTheTeamOfALiveThatCannotStart) {
   ScreenFlows::GoBack(ScreenName::Home).Forget();
   ASSERT_TRUE(ComesToRest());
   EXPECT_EQ(team(), formed);
+}
+
+TEST_F(Ways, leadToALiveThatIsTriedAgainOrHomeWhenItCannotBe) {
+  constexpr int MISSING_STAGE = 999999;
+  auto& build = AssetType<Ptr<SceneObject>>::build;
+  const Finally restore([&build, before = build] { build = before; });
+  const auto launcher = BattleLauncher::Inst();
+  const auto start = [&](BattleRequest::OnResponse onResponse, std::shared_ptr<BattleStartParams> live) {
+    launcher->OpenAsync(live, {.OnResponse = std::move(onResponse), .IsExistAlart = false}).Forget();
+  };
+  const BattleOrder order{.mode = BattleConst::StageMode::AREA, .area = 1, .stage = 1};
+  Sample::ProvideTemplates();
+  start({}, order.ToStartParams());
+  ASSERT_TRUE(Wait([&] { return launcher->IsRunningAsForeground() && !launcher->IsBusy(); }));
+  start({}, order.ToStartParams());
+  ASSERT_TRUE(Wait([] { return Common::Inst()->Fade->IsTouchGuard(); })) << "the stage is black meanwhile";
+  EXPECT_TRUE(Shows(ScreenName::Battle));
+
+  build = [other = build](const std::string& address, const std::string& layout) {
+    if (address.contains(std::to_string(MISSING_STAGE))) throw std::runtime_error("broken");
+    return other(address, layout);
+  };
+  const auto again = order.ToStartParams();
+  start([again](const APIResult&) { again->Response.Stage.FieldBgBattleId = MISSING_STAGE; }, again);
+  ASSERT_TRUE(Wait([] { return !Errors::Take().empty(); }));
+  EXPECT_TRUE(Shows(ScreenName::Home));
+  EXPECT_EQ(Common::Inst()->WindowManager->GetOpenWindowCount(), 1) << "nobody tells the player";
 }
 
 TEST_F(Ways, toTheTitleEndALiveThatIsAboutToBegin) {
