@@ -27,9 +27,11 @@ void ScriptTutorialPointer::HideHighlight() {
   ClearHighlightedObject();
   HideDimmer(_hiding.Renew(token())).Forget();
 }
-// Mostly the next step dims the screen again at once: between the two it would flash up.
+// Mostly the next step dims the screen again at once, or as soon as a window has opened: between the two it
+// would flash up.
 Task<> ScriptTutorialPointer::HideDimmer(Token latest) {
-  for (int frames = 0; frames < 6; ++frames) co_await NextFrame(latest);
+  constexpr int LONGEST_GAP = 6;  // a window takes four
+  for (int frames = 0; frames < LONGEST_GAP; ++frames) co_await NextFrame(latest);
   _panelCircleFade->SetActive(false);
 }
 
