@@ -36,6 +36,10 @@ Task<> FriendBattle::SetUp(int64_t friendId, Action<> closeWindow, Token cancel)
   const ScreenName screen = ScreenFlows::Current();
   if (screen == ScreenName::Invalid) co_return;
   auto order = Describe(reply, screen);
+  // The window's picture stays until the party screen is there: home showed between them.
+  const auto fade = Common::Inst()->Fade;
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT);
+  const Finally uncover([fade] { fade->Reveal({}, .15).Forget(); });
   closeWindow();
   co_await OpenPartyEdit(std::move(order));
 }
