@@ -128,9 +128,9 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
   }
   auto hub = Hub();
   if (hub) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
-  // Of a live that another one follows at once the last picture stays until the new stage is set.
-  const bool staysSeen =
-      hub && IsRunningAsForeground() && !options.StartingEvent && options.Mode == PlayMode::DEFAULT;
+  // Without a cover the last picture stays until the new stage is set: of the live before, or of a screen.
+  const bool staysSeen = hub && !options.StartingEvent && options.Mode == PlayMode::DEFAULT &&
+                         (IsRunningAsForeground() || !hub->Fade->IsTouchGuard());
   if (staysSeen) co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT);
   Finally uncover([hub, staysSeen] {
     if (staysSeen && hub && !hub->IsReturningTitle()) hub->Fade->In().Forget();
