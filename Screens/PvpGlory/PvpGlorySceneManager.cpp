@@ -17,6 +17,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -87,8 +88,11 @@ Task<> PvpGlorySceneManager::OpenHallOfFame() {
   if (_isAggregating) co_return void(Tell("集計期間中は神アイドルを確認できません"));
   const APIResult reply = co_await Server::Change("PvpGlory", "getHallOfFame").With(token());
   UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply["PvpGloryFriendUserID"].Rows<int64_t>();
-  ShowView(ViewHallOfFame);
+  _toggleTab->ChangeTabIndexWithoutEvent(ViewHallOfFame - 1);
+  _hallOfFame->object()->SetActive(true);
   _hallOfFame->UpdateView(reply);
+  co_await AppearWhole(_hallOfFame->object());  // the ladder stays below it until it has its backdrop
+  ShowView(ViewHallOfFame);
 }
 
 Task<> PvpGlorySceneManager::LoadPvpGlory() {
