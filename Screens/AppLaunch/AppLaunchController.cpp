@@ -40,10 +40,12 @@ Task<> AppLaunchController::Flow() {
   auto texts = GetTitleText(), logos = GetAppLaunchLogoPath();
   std::vector<Task<Picture>> pictures;  // the later ones come while the first one is shown
   for (auto& logo : logos) pictures.push_back(LoadLogo(logo));
-  // The title's is as large as the screen: that would be white at first.
-  auto title = LoadPictureAsync("Movie/title/cover.png", {Interface::WIDTH, Interface::HEIGHT});
+  // The title's are large: it would be white at first, and then without its name.
+  auto title = LoadPictureAsync("Movie/title/cover.png", {Interface::WIDTH, Interface::HEIGHT}),
+       name = LoadPictureAsync("EmbeddedScreen/Title/cmn_logo_title001", {1060, 542});
   for (size_t i = 0; i < texts.size(); ++i) co_await LogoPlay(texts[i], co_await pictures[i]);
   std::ignore = co_await title;
+  std::ignore = co_await name;
   hub->SceneChanger->SetParam("isSkipTitleMovie", _isSkipTitleMovie);
   co_await World::current->scenes.Load("Title");
 }
