@@ -178,6 +178,7 @@ void HomeSceneManager::SetActiveGlobalMenu() {
   menu->SlideInUI();
   menu->globalFooter->SlideInUI(ScreenName::Home);
   menu->HomeGlobalMenu->ShowHomeGlobalMenu(true);
+  menu->HomeGlobalMenu->UpdateEventBeginnerInfo(_apiResult);  // which came while it was hidden
   menu->HomeGlobalMenu->EventBannerView->ShowEventBanner(true);
 }
 void HomeSceneManager::ShowUIList(bool isShow) {
