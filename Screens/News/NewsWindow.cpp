@@ -28,6 +28,8 @@ Task<> NewsWindow::Prepare(Token token) {
   ChangeNewsType(NewsType::NEWS);
   SetTabBadges();
 }
+// While the news are read: the topics would be a white page for a while.
+void NewsWindow::OnOpenCompleted() { objTopic->Load(mstTopicList).Forget(); }
 Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;

@@ -14,6 +14,7 @@ class NewsWindow : public VantorWindow {
 
  protected:
   Engine::Task<> Prepare(Engine::Token token) override;
+  void OnOpenCompleted() override;
   Engine::Task<> OnWindowClosed(Engine::Token) override;
 
  private:
