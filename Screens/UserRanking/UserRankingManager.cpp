@@ -9,6 +9,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 
 using namespace Engine;
 using namespace UserRankingConst;
@@ -62,8 +63,9 @@ Task<> UserRankingManager::ShowRanking(MenuEnum menu) {
   co_await _listView->Show(menu);
   UserRankingAPI::Inst().MoveToRanking(menu);
   co_await SwitchBg(menu);
-  _menuPanel->SetActive(false);
   _rankingPanel->SetActive(true);
+  if (!_rankingPanel->Get<CanvasGroup>()) co_await AppearWhole(_rankingPanel);  // later it has its pictures
+  _menuPanel->SetActive(false);
 }
 Task<> UserRankingManager::SwitchBg(MenuEnum menu) {
   co_await ImageAttach::LoadAsync(_background, ImageAttach::Hide::NONE,
