@@ -11,6 +11,8 @@ static size_t AfterCharacterAt(const std::string& text, size_t at) {
 }
 
 void WaitString::Play(std::string target, std::function<void()> onEnd) {
+  Text()->text = target;  // the whole, so that its lines do not break anew with every character
+  std::erase(Text()->text, ' ');
   _originText = std::move(target);
   _onEnd = std::move(onEnd);
   _isPlaying = true;
@@ -28,11 +30,12 @@ void WaitString::OnUpdate() {
 }
 void WaitString::ShowUpTo(size_t end) {
   _currentStringIndex = end;
-  Text()->text = _originText.substr(0, end);
-  std::erase(Text()->text, ' ');
+  std::string shown = _originText.substr(0, end);
+  std::erase(shown, ' ');
+  Text()->maxVisibleCharacters = LengthOf(shown);
 }
 void WaitString::SkipToEnd() {
   _isPlaying = false;
-  ShowUpTo(_originText.size());
+  Text()->maxVisibleCharacters = -1;
   if (auto onEnd = std::exchange(_onEnd, {})) onEnd();
 }
