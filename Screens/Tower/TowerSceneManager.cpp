@@ -7,6 +7,7 @@
 #include "Screens/Tower/Road/TowerStageClearAnimationView.h"
 #include "Screens/Tower/TowerAreaMapView.h"
 #include "Screens/Tower/TowerCampSelectItem.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -111,10 +112,19 @@ Task<> TowerSceneManager::ChangeCamp(int campId) {
   if (auto* road = _towerAPI->FindRoad(campId); road && road->CanAccess())
     co_await ChangeArea(campId, road->section_id, ScrollTargetType::TargetStage);
 }
+// The old stages stay until the new ones have their pictures.
+static Task<> FadeOver(Token token) {
+  constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
+  auto fade = Common::Inst()->Fade;
+  if (fade->IsTouchGuard()) co_return;  // the screen is left meanwhile
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token);
+  fade->Reveal({}, LONGEST_WAIT).Forget();
+}
 // Replies come in the order of their requests, and each is shown: the store and the picture stay alike.
 Task<> TowerSceneManager::ChangeArea(int campId, int sectionId, ScrollTargetType target,
                                      bool checkOpenTower) {
   co_await _towerAPI->LoadTop(campId, sectionId, checkOpenTower).With(token());
+  co_await FadeOver(token());
   SetCurrentCamp(campId);
   co_await UpdateView(target, _latestChange.Renew(token()));
 }
