@@ -1,6 +1,8 @@
 #include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressConfirmWindow.h"
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -39,6 +41,16 @@ void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
                      TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
 }
 Task<> LabyrinthAutoProgressConfirmWindow::OnEditParty() {
-  co_await LabyrinthAPI::Inst()->StartEditParty({this, [this] { object()->SetActive(true); }}).With(token());
-  object()->SetActive(false);
+  _isEditingParty = true;
+  const Action<> comeBack(this, [this] {
+    _isEditingParty = false;
+    object()->SetActive(true);
+  });
+  co_await LabyrinthAPI::Inst()->StartEditParty(comeBack).With(token());
+  // It lies above the party's page, and hides the map until that is seen.
+  auto isComing = [] {
+    return Common::Inst()->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF);
+  };
+  co_await Until([=, this] { return !_isEditingParty || !isComing(); }, token());
+  object()->SetActive(!_isEditingParty);
 }
