@@ -81,7 +81,7 @@ Task<> DungeonMapManager::Init(SceneParametersPtr parameters) {
   co_await BuildMap();
   HandleWin(*parameters);
   SetupButtons();
-  co_await Common::Inst()->Fade->In(FadeController::DefaultFadeTime, {}, token());
+  co_await Common::Inst()->Fade->Reveal(token());
 
   SetTitleAndHelp();
   if (auto start = PlayerUnit->CurrentCell()->GetStartAdvEvent(); start && isStartEvent)
