@@ -42,7 +42,7 @@ void DungeonInfoView::LoadBanner(const DataParam& data) {
       return TryLoadSprite(Format("EventScreen/Chronicle/event_top_img_{0:D5}.png", eventId), token);
     return DungeonResourceLoader::LoadDungeonBannerTop(dungeonId, token);
   };
-  ImageAttach::Show(_imgBg, ImageAttach::Hide::COLOR, load).Forget();
+  ImageAttach::Show(_imgBg, ImageAttach::Hide::IF_NONE, load).Forget();
 }
 void DungeonInfoView::SetPickUpReward(const DataParam& data) {
   _trfRootPickUpReward->DestroyChildren();
