@@ -42,7 +42,9 @@ Task<> SugorokuMapScroller::CentreOnFigure() {
   constexpr float TIME = .5f;
   _centring.Kill();
   _inertia = {};
-  _centring = Animate(this, _rootObj->position, CentredPosition(), TIME, [this](Vector2 position) {
+  // Not beyond the edge: the last step would be seen before it is clamped.
+  const Vector2 goal = Within(CentredPosition(), _movableMin, _movableMax);
+  _centring = Animate(this, _rootObj->position, goal, TIME, [this](Vector2 position) {
                 _rootObj->position = position;
               }).SetEase(Ease::IN_OUT_CUBIC);
   co_await _centring.With(token());
