@@ -100,8 +100,9 @@ void SugorokuMapScroller::UpdateArrow() {
   const Vector2 target = _rootObj->position + _rootSkeletonView->position + HEAD;
   const Vector2 middle = _arrowRange->localPosition(), reach = _arrowRange->RectSize() * .5f;
   const Vector2 place = Within(target, middle - reach, middle + reach);
-  _buttonArrow->object()->SetActive(place != target);
-  if (place == target) return;
+  const bool isLost = place != target && _canDrag && _canDrag();  // during a turn the map follows her
+  _buttonArrow->object()->SetActive(isLost);
+  if (!isLost) return;
 
   constexpr float CLEARANCE = 250;  // of what stands around her
   const Vector2 way = target - place;
