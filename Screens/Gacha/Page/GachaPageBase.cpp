@@ -161,17 +161,19 @@ Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
 Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   auto hub = Common::Inst();
   _gachaSceneManager->SetLockCheckUpdateTime(true);
-  WhiteOut(FadeController::DefaultFadeTime).Forget();
+  auto cover = WhiteOut(FadeController::DefaultFadeTime);
   Common::Inst()->GlobalMenu()->SlideOutWithFooter();
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {
-    co_return co_await Server::Change(
-        "Gacha", "drawGacha",
-        {{"gacha_id", gachaID},
-         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
-        {.onError = GachaSceneManager::OnError})
-        .With(token());
+    auto reply = co_await Server::Change(
+                     "Gacha", "drawGacha",
+                     {{"gacha_id", gachaID},
+                      {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
+                     {.onError = GachaSceneManager::OnError})
+                     .With(token());
+    co_await cover.With(token());  // the page goes unseen, also when the answer comes at once
+    co_return reply;
   } catch (const Cancelled&) {
     if (destroyed()) throw;
     hub->Fade->In().Forget();
