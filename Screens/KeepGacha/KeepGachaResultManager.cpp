@@ -5,6 +5,7 @@
 #include "Screens/Gacha/PrepareMovie.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 
 using namespace Engine;
 
@@ -39,13 +40,13 @@ Task<> KeepGachaResultManager::PlayMovie() {
     co_await NextFrame(token());
   } while (_videoPlayerGacha->IsPlaying() && !Input::Down());
   _videoPlayerGacha->Stop();
-  _rawImageVideo->object()->SetActive(false);
 }
 Task<> KeepGachaResultManager::PlayStones() {
   auto stones = _templateGachaResultLookUpSky->object()->Clone(object())->Get<GachaResultLookUpSky>();
   stones->Init(GachaResultLookUpSky::GACHA_TYPE_KEEP, true);
   stones->object()->SetActive(true);
-  co_await NextFrame(token());
+  co_await AppearWhole(stones->object());  // over the movie's last picture
+  _rawImageVideo->object()->SetActive(false);
   co_await Until([stones] { return stones->HasPlayed() || Input::Down(); }, token());
   stones->object()->Destroy();
 }
