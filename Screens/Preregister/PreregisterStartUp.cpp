@@ -22,6 +22,7 @@
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -77,6 +78,8 @@ Task<> PreregisterSceneManager::Enter(Token run) {
   if (!_isSoundAsked) co_await AskForSound(run);
   co_await LoadIndex();
   SoundManager::Inst()->PlayBGM(MUSIC_ID_HOME);
+  constexpr double LONGEST_WAIT = .3;
+  co_await PicturesCome(run, LONGEST_WAIT);
   co_await _firstLoadingView->Hide(run);
   OpenVuvirTicketReceiveWindow();
 }
