@@ -23,6 +23,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -143,12 +144,13 @@ Task<> PreregisterSceneManager::OpenLineUpWindow() {
 Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow) {
   const auto resume = SuspendUnitTouch();
   auto detail = co_await CreateBeside<PreregisterUnitDetail>();
-  _topUnitContainer->HidePuppet();
   detail->Init(_data.MstCharacterList, unitId, isArrow, {this, [this, resume] {
                                                            resume();
                                                            if (_topContainer->active())
                                                              _topUnitContainer->ShowPuppet();
                                                          }});
+  co_await AppearWhole(detail->object());
+  if (detail) _topUnitContainer->HidePuppet();
 }
 
 // ---------------------------------------------------------------- draws

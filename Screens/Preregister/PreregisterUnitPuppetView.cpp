@@ -1,5 +1,6 @@
 #include "Screens/Preregister/PreregisterUnitPuppetView.h"
 
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/Puppet/PuppetImageEventHandler.h"
@@ -12,8 +13,10 @@ FIELDS_IN(PreregisterUnitPuppetView, Component, _puppetImage, _modelScale, _heig
 static constexpr float CAMERA_SIZE = 9, EXPRESSION_FADE_SECONDS = .1f;
 
 Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
-  Hide();
-  auto puppet = co_await UnitPuppetLoader().LoadPuppetAsync(unitId, _load.token());
+  const Token latest = _load.Renew(token());
+  if (std::ranges::count(_puppetImage->UnitIds, unitId)) co_return;  // she stays without a blink
+  auto puppet = co_await OrWithout(UnitPuppetLoader().LoadPuppetAsync(unitId, latest));
+  _puppetImage->Cleanup();
   _puppetImage->SetScale(_modelScale);
   _puppetImage->SetCameraSize(CAMERA_SIZE);
   _puppetImage->SetModelPositionOffset(0, isAdjustHeight ? 0 : _heightAdjustment, 0);
@@ -21,7 +24,7 @@ Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
     _puppetImage->OnShowRenderBefore.Add(this, [this](Ptr<SceneObject> model) {
       model->position = _puppetImage->CalculateHeadPos() + Vector3{0, _heightAdjustment, 1};
     });
-  _puppetImage->Show(puppet);
+  _puppetImage->Show(puppet, 1, unitId);
   for (auto& controller : _puppetImage->Controllers) {
     controller->EnableRaycaster();
     controller->StartAutoEyeBlink();
