@@ -102,7 +102,7 @@ Task<> FirstTutorialBattleController::AwaitFinishBattle() {
       continue;
     }
     co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
-    Common::Inst()->Fade->In(0).Forget();  // the result has left its picture over everything
+    Common::Inst()->Fade->Reveal(token()).Forget();  // the result has left its picture over everything
     if (_isWon) co_return;
   }
 }
