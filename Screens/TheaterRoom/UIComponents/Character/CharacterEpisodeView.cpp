@@ -76,6 +76,7 @@ void CharacterEpisodeView::ShowTrust(const MstCharacter& character, const TrustD
 }
 
 void CharacterEpisodeView::ShowUnits(int charaId, int showUnitId) {
+  const int shown = _unitIds.empty() ? 0 : _unitIds[_currentUnitIndex];
   _unitIds.clear();
   _currentUnitIndex = 0;
   for (auto& unit : MasterData::Inst().MASTER_UNIT_LIST.All(&MstUnit::character_id, charaId)) {
@@ -84,6 +85,7 @@ void CharacterEpisodeView::ShowUnits(int charaId, int showUnitId) {
     _unitIds.push_back(unit.unit_id);
   }
   _btnSwitchUnitLeft->interactable = _btnSwitchUnitRight->interactable = _unitIds.size() > 1;
+  if (!_unitIds.empty() && _unitIds[_currentUnitIndex] == shown) return;  // she would vanish for a moment
   _charaPuppet->Hide();
   if (!_unitIds.empty()) _charaPuppet->Show(_unitIds[_currentUnitIndex]);
 }

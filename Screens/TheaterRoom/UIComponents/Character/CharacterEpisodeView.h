@@ -21,7 +21,10 @@ class CharacterEpisodeView : public Engine::Component {
 
   void Init(int showUnitId, const EpisodeCharacterData& data,
             Engine::Action<EpisodeInGeneric> onClickEpisode);
-  void Refresh() { _currentTabIndex = Unit; }
+  void Refresh() {
+    _currentTabIndex = Unit;
+    _unitIds.clear();
+  }
 
  private:
   void Construct();
