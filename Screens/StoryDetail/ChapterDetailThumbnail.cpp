@@ -9,5 +9,5 @@ FIELDS_IN(ChapterDetailThumbnail, Component, _imgBg, _imgTapeArray)
 
 Task<> ChapterDetailThumbnail::Init(std::string address, std::string tapeColor) {
   for (auto& tape : _imgTapeArray) tape->color = ParseColor(tapeColor).value_or(tape->color);
-  co_await ImageAttach::LoadAsync(_imgBg, ImageAttach::Hide::COLOR, address).With(token());
+  co_await ImageAttach::LoadAsync(_imgBg, ImageAttach::Hide::IF_NONE, address).With(token());
 }
