@@ -45,8 +45,9 @@ Task<> KeepGachaResultManager::PlayStones() {
   auto stones = _templateGachaResultLookUpSky->object()->Clone(object())->Get<GachaResultLookUpSky>();
   stones->Init(GachaResultLookUpSky::GACHA_TYPE_KEEP, true);
   stones->object()->SetActive(true);
-  co_await AppearWhole(stones->object());  // over the movie's last picture
+  co_await AppearWhole(stones->object()).With(token());  // over the movie's last picture
   _rawImageVideo->object()->SetActive(false);
+  co_await NextFrame(token());  // the tap that has ended the movie does not end this, too
   co_await Until([stones] { return stones->HasPlayed() || Input::Down(); }, token());
   stones->object()->Destroy();
 }

@@ -149,7 +149,7 @@ Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow
                                                            if (_topContainer->active())
                                                              _topUnitContainer->ShowPuppet();
                                                          }});
-  co_await AppearWhole(detail->object());
+  if (detail) co_await AppearWhole(detail->object());  // it closes at once for an idol without a profile
   if (detail) _topUnitContainer->HidePuppet();
 }
 

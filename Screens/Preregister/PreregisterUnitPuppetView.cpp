@@ -16,6 +16,7 @@ Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
   const Token latest = _load.Renew(token());
   if (std::ranges::count(_puppetImage->UnitIds, unitId)) co_return;  // she stays without a blink
   auto puppet = co_await OrWithout(UnitPuppetLoader().LoadPuppetAsync(unitId, latest));
+  latest.Check();  // a load that fails late leaves the next one alone
   _puppetImage->Cleanup();
   _puppetImage->SetScale(_modelScale);
   _puppetImage->SetCameraSize(CAMERA_SIZE);

@@ -91,7 +91,8 @@ Task<> PvpGlorySceneManager::OpenHallOfFame() {
   _toggleTab->ChangeTabIndexWithoutEvent(ViewHallOfFame - 1);
   _hallOfFame->object()->SetActive(true);
   _hallOfFame->UpdateView(reply);
-  co_await AppearWhole(_hallOfFame->object());  // the ladder stays below it until it has its backdrop
+  // The ladder stays below it until it has its backdrop.
+  co_await AppearWhole(_hallOfFame->object()).With(token());
   ShowView(ViewHallOfFame);
 }
 
