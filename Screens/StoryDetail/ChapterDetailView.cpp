@@ -28,7 +28,9 @@ Task<> ChapterDetailView::ShowRightSideWithoutAnimation(const MstArea& area) {
   TxtClearedComment->text = area.clear_comment;
   for (auto& part : {ImgSuccess, CanvasGroupThumbnailAfterClear, ClearedCommentBalloon})
     part->object()->SetActive(state == ClearState::Cleared);
-  return ThumbnailAfterClear->Init(area.bg_path_after_clear, area.tape_color_after_clear);
+  // The next chapter's photo must not follow one that the player has yet to earn.
+  const std::string photo = state == ClearState::Cleared ? area.bg_path_after_clear : "";
+  return ThumbnailAfterClear->Init(photo, area.tape_color_after_clear);
 }
 void ChapterDetailView::SetAllMstAreaStageList(const Table<MstAreaStage>& stages) {
   _autoBattleRewardView->AllAreaStageList = stages;

@@ -112,6 +112,11 @@ TEST_F(Loaders, APictureStaysUntilTheNextOneIsThereOrIsKnownNotToCome) {
   EXPECT_EQ(image->sprite, first);
   Step();
   EXPECT_NE(image->sprite, first);
+  ImageAttach::Load(image, ImageAttach::Hide::IF_NONE, "");
+  EXPECT_FALSE(image->enabled());
+  attach(1);
+  Step();
+  EXPECT_TRUE(image->enabled());
   ContentCatalog::standIns = false;
   attach(3);
   Step();

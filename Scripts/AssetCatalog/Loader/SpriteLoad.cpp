@@ -35,7 +35,10 @@ Task<> ImageAttach::LoadAsync(Ptr<Image> image, Hide hide, std::string address) 
   if (!image) co_return;
   auto latest = Begin(image, hide);
   auto catalog = AssetCatalogManager::Inst();
-  if (address.empty() || !catalog || !catalog->IsInitialized()) co_return;
+  if (address.empty() || !catalog || !catalog->IsInitialized()) {
+    if (hide == Hide::IF_NONE) image->SetEnabled(false);
+    co_return;
+  }
   auto op = catalog->LoadAsset<Picture>(address);
   try {
     auto sprite = co_await op.AsTask(latest, false);
