@@ -17,6 +17,7 @@ void TowerStageInfoScrollView::Init(TowerAPI::Shared towerAPI) {
 void TowerStageInfoScrollView::SetView(const UserTower& userTower, ScrollTargetType targetType,
                                        int targetStageId) {
   _userTower = userTower;
+  _isLastArea = _towerAPI->MstTowerArea.is_max_section;
   _towerStageList = _towerAPI->MstTowerStageList;
   std::ranges::stable_sort(_towerStageList, std::greater(), &MstTowerStage::floor_id);
   _verticalList->Show(_towerStageList, this, &TowerStageInfoScrollView::OnShowItem);
@@ -52,8 +53,7 @@ float TowerStageInfoScrollView::GetStageScrollPosition(int targetStageId) const 
   return 0;
 }
 float TowerStageInfoScrollView::GetRoadTop() const {
-  const bool isLastArea = _towerAPI && _towerAPI->MstTowerArea.is_max_section;
-  return isLastArea ? _padding.top - _scrollRect->content->position.y : -_padding.top;
+  return _isLastArea ? _padding.top - _scrollRect->content->position.y : -_padding.top;
 }
 void TowerStageInfoScrollView::ScrollToTarget(ScrollTargetType targetType, int targetStageId) {
   _scrollRect->StopMovement();

@@ -36,4 +36,5 @@ class TowerStageInfoScrollView : public Engine::Component {
   TowerAPI::Shared _towerAPI;
   UserTower _userTower;
   std::vector<MstTowerStage> _towerStageList;
+  bool _isLastArea = false;  // of the stages on show; the store may be ahead
 };
