@@ -10,6 +10,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -85,7 +86,8 @@ void CharacterEpisodeView::ShowUnits(int charaId, int showUnitId) {
     _unitIds.push_back(unit.unit_id);
   }
   _btnSwitchUnitLeft->interactable = _btnSwitchUnitRight->interactable = _unitIds.size() > 1;
-  if (!_unitIds.empty() && _unitIds[_currentUnitIndex] == shown) return;  // she would vanish for a moment
+  const bool isThere = _charaPuppet->Puppet()->object()->active();
+  if (isThere && !_unitIds.empty() && _unitIds[_currentUnitIndex] == shown) return;  // she would vanish
   _charaPuppet->Hide();
   if (!_unitIds.empty()) _charaPuppet->Show(_unitIds[_currentUnitIndex]);
 }
