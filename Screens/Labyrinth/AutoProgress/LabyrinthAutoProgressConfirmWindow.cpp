@@ -41,16 +41,10 @@ void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
                      TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
 }
 Task<> LabyrinthAutoProgressConfirmWindow::OnEditParty() {
-  _isEditingParty = true;
-  const Action<> comeBack(this, [this] {
-    _isEditingParty = false;
-    object()->SetActive(true);
-  });
-  co_await LabyrinthAPI::Inst()->StartEditParty(comeBack).With(token());
+  const auto api = LabyrinthAPI::Inst();
+  co_await api->StartEditParty({this, [this] { object()->SetActive(true); }}).With(token());
   // It lies above the party's page, and hides the map until that is seen.
-  auto isComing = [] {
-    return Common::Inst()->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF);
-  };
-  co_await Until([=, this] { return !_isEditingParty || !isComing(); }, token());
-  object()->SetActive(!_isEditingParty);
+  const auto fade = Common::Inst()->Fade;
+  co_await Until([fade] { return !fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF); }, token());
+  if (api && api->IsPlayBattle) object()->SetActive(false);  // else the player has left that page already
 }

@@ -26,5 +26,4 @@ class LabyrinthAutoProgressConfirmWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _healValueText;
   Engine::Ptr<ToggleTab> _modeTabs;
   Engine::Action<LabyrinthAutoProgressConfigData> _onExecuteProcess;
-  bool _isEditingParty = false;
 };
