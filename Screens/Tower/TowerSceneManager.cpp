@@ -117,6 +117,7 @@ static Task<> FadeOver(Token token) {
   constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
   auto fade = Common::Inst()->Fade;
   if (fade->IsTouchGuard()) co_return;  // the screen is left meanwhile
+  const TouchGuardScope guard;          // until the cover keeps touches off
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token);
   fade->Reveal({}, LONGEST_WAIT).Forget();
 }
