@@ -175,12 +175,15 @@ Task<> GachaSceneManager::LoadPage(int pageID) {
       GachaPageBase::AddressOf(CategoryOf(pageID)), token());
   auto page = blueprint->Clone(_rootPage)->Get<GachaPageBase>();
   page->object()->SetAsFirstSibling();
+  auto group = page->object()->GetOrAdd<CanvasGroup>();
+  group->alpha = UNSEEN_ALPHA;  // the old one may still be without its backdrop
   Finally removeOther([&page] {
     if (page) page->object()->Destroy();
   });
   co_await page->Init(this, pageID);
-  constexpr double LONGEST_WAIT = .3;
+  constexpr double LONGEST_WAIT = .2;  // a tap wants its answer
   if (_currentGachaPage) co_await PicturesCome(token(), LONGEST_WAIT);
+  group->alpha = 1;
   std::swap(page, _currentGachaPage);
 }
 Task<> GachaSceneManager::ReloadPageFromCamp() {

@@ -5,7 +5,6 @@
 #include "Screens/Gacha/PrepareMovie.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/AppearWhole.h"
 
 using namespace Engine;
 
@@ -20,13 +19,17 @@ Task<> KeepGachaResultManager::PlayResultAnimation() {
   auto fade = Common::Inst()->Fade;
   fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
   co_await Seconds(_fadeTime, token());
+  auto stones = _templateGachaResultLookUpSky->object()->Clone(object())->Get<GachaResultLookUpSky>();
+  stones->Init(GachaResultLookUpSky::GACHA_TYPE_KEEP, true);
+  stones->object()->SetActive(true);  // covered yet: so its pictures are there when the movie ends
   _videoPlayerGacha->screen = _rawImageVideo;
   if (!_isIntroductionMovieErrored)
     _isIntroductionMovieErrored = !co_await PrepareMovie(_videoPlayerGacha, "", "CharaGacha1.mp4", token());
+  stones->object()->SetActive(false);
   fade->In().Forget();
   SoundManager::Inst()->PauseBGM();
   if (!_isIntroductionMovieErrored) co_await PlayMovie();
-  co_await PlayStones();
+  co_await PlayStones(stones);
   SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
   SoundManager::Inst()->UnPauseBGM();
 }
@@ -40,13 +43,10 @@ Task<> KeepGachaResultManager::PlayMovie() {
     co_await NextFrame(token());
   } while (_videoPlayerGacha->IsPlaying() && !Input::Down());
   _videoPlayerGacha->Stop();
-}
-Task<> KeepGachaResultManager::PlayStones() {
-  auto stones = _templateGachaResultLookUpSky->object()->Clone(object())->Get<GachaResultLookUpSky>();
-  stones->Init(GachaResultLookUpSky::GACHA_TYPE_KEEP, true);
-  stones->object()->SetActive(true);
-  co_await AppearWhole(stones->object()).With(token());  // over the movie's last picture
   _rawImageVideo->object()->SetActive(false);
+}
+Task<> KeepGachaResultManager::PlayStones(Ptr<GachaResultLookUpSky> stones) {
+  stones->object()->SetActive(true);
   co_await NextFrame(token());  // the tap that has ended the movie does not end this, too
   co_await Until([stones] { return stones->HasPlayed() || Input::Down(); }, token());
   stones->object()->Destroy();

@@ -15,7 +15,7 @@ class KeepGachaResultManager : public Engine::Component {
 
  private:
   Engine::Task<> PlayMovie();
-  Engine::Task<> PlayStones();
+  Engine::Task<> PlayStones(Engine::Ptr<GachaResultLookUpSky> stones);
 
   Engine::Ptr<GachaResultLookUpSky> _templateGachaResultLookUpSky;
   Engine::Ptr<Engine::VideoPlayer> _videoPlayerGacha;

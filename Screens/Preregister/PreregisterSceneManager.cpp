@@ -150,7 +150,6 @@ Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow
                                                              _topUnitContainer->ShowPuppet();
                                                          }});
   if (detail) co_await AppearWhole(detail->object());  // it closes at once for an idol without a profile
-  if (detail) _topUnitContainer->HidePuppet();
 }
 
 // ---------------------------------------------------------------- draws
@@ -178,11 +177,10 @@ Task<> PreregisterSceneManager::PresentDraw(PreregisterData::Unit drawn) {
   Finally remove([effect] {
     if (effect) effect->object()->Destroy();
   });
-  _topUnitContainer->HidePuppet();
   SetActiveUnitTouchEvent(false);
   const Action<bool> setView(this, [this](bool isShow) {
     for (auto& view : {_topContainer, _resultContainer->object(), _imageBg}) view->SetActive(isShow);
-    if (isShow) UpdateContainer();
+    isShow ? UpdateContainer() : _topUnitContainer->HidePuppet();
   });
   co_await effect->Play(drawn, setView).With(_run.token());
 }

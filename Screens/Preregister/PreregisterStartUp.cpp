@@ -78,7 +78,7 @@ Task<> PreregisterSceneManager::Enter(Token run) {
   if (!_isSoundAsked) co_await AskForSound(run);
   co_await LoadIndex();
   SoundManager::Inst()->PlayBGM(MUSIC_ID_HOME);
-  constexpr double LONGEST_WAIT = .3;
+  constexpr double LONGEST_WAIT = .2;
   co_await PicturesCome(run, LONGEST_WAIT);
   co_await _firstLoadingView->Hide(run);
   OpenVuvirTicketReceiveWindow();

@@ -17,6 +17,7 @@ Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
   if (std::ranges::count(_puppetImage->UnitIds, unitId)) co_return;  // she stays without a blink
   auto puppet = co_await OrWithout(UnitPuppetLoader().LoadPuppetAsync(unitId, latest));
   latest.Check();  // a load that fails late leaves the next one alone
+  const Picture last = _puppetImage->GetRenderTexture();
   _puppetImage->Cleanup();
   _puppetImage->SetScale(_modelScale);
   _puppetImage->SetCameraSize(CAMERA_SIZE);
@@ -30,6 +31,10 @@ Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
     controller->EnableRaycaster();
     controller->StartAutoEyeBlink();
   }
+  // She is first seen in the next frame; until then the last one's picture stays.
+  _puppetImage->GetRawImage()->texture = last;
+  co_await NextFrame(token());
+  _puppetImage->GetRawImage()->texture = _puppetImage->GetRenderTexture();
 }
 void PreregisterUnitPuppetView::Hide() {
   _load.Renew(token());
