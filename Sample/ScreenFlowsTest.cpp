@@ -256,6 +256,47 @@ TEST_F(Ways, leadBackToTheTeamOfALiveThatCannotStart) {
   EXPECT_EQ(team(), formed);
 }
 
+TEST_F(Ways, leadFromTheTeamOfASkippedLiveToItsResult) {
+  constexpr int HOME = int(ScreenName::Home), TEAM = int(ScreenName::PartyEdit),
+                RESULT = int(ScreenName::BattleResultWin);
+  struct Row {
+    const char* name;
+    std::function<void()> onStart;
+    std::vector<int> first, then;
+    int windows;
+  };
+  const Row rows[] = {
+      {"won", [] {}, {HOME, TEAM, RESULT}, {HOME, RESULT}, 0},
+      {"cannot start", [] { throw std::runtime_error("broken"); }, {HOME, TEAM}, {HOME, TEAM}, 1},
+      {"its end is refused",
+       [&] { server->Break(Sample::Fault::refuse, 1, false); },
+       {HOME, TEAM},
+       {HOME},
+       1}};
+  for (auto& row : rows) {
+    SCOPED_TRACE(row.name);
+    PartyEditOrder order{.battle = {.mode = BattleConst::StageMode::AREA, .area = 1, .stage = 1},
+                         .skipsLive = true};
+    order.onEnd = [&row](const APIResult&) { row.onStart(); };
+    OpenPartyEdit(std::move(order)).Forget();
+    ASSERT_TRUE(ComesToRest());
+    for (auto* button : {"ButtonAuto", "ButtonStart"}) world.Find(button)->Get<Button>()->Press(), Steps(2);
+    const auto windows = Common::Inst()->WindowManager;
+    ASSERT_TRUE(Wait([&] { return Open() != std::vector{HOME, TEAM} || windows->GetOpenWindowCount() > 0; }));
+    EXPECT_EQ(Open(), row.first) << "home shows in between";
+    if (row.first.back() == RESULT) {
+      auto& open = ScreenChanger::Current()->AliveSceneInstances();
+      EXPECT_LT(open[1].Scene->Get<Canvas>()->sortingOrder, open[2].Scene->Get<Canvas>()->sortingOrder);
+    }
+    EXPECT_TRUE(ComesToRest());
+    EXPECT_EQ(Open(), row.then);
+    EXPECT_EQ(windows->GetOpenWindowCount(), row.windows);
+    Errors::Take();
+    windows->CloseAllWindow().Forget();
+    Go(ScreenName::Home, How::Single);
+  }
+}
+
 TEST_F(Ways, leadToALiveThatIsTriedAgainOrHomeWhenItCannotBe) {
   constexpr int MISSING_STAGE = 999999;
   auto& build = AssetType<Ptr<SceneObject>>::build;

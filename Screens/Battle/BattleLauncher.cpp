@@ -129,9 +129,8 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
   auto hub = Hub();
   if (hub) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
   // Without a cover the last picture stays until the new stage is set: of the live before, or of a screen.
-  const bool staysSeen = hub && !options.StartingEvent && options.Mode == PlayMode::DEFAULT &&
-                         (IsRunningAsForeground() || !hub->Fade->IsTouchGuard());
-  if (staysSeen) co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT);
+  const bool staysSeen = hub && options.Mode == PlayMode::DEFAULT && !hub->Fade->IsTouchGuard();
+  if (staysSeen) co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, launch);
   Finally uncover([hub, staysSeen] {
     if (staysSeen && hub && !hub->IsReturningTitle()) hub->Fade->In().Forget();
   });

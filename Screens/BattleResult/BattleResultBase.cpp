@@ -10,13 +10,11 @@ using namespace Engine;
 
 FIELDS_IN(BattleResultBase, Component, Headline, _canvas, _buttonStats, _buttonNext)
 
-// Over another screen, a result covers that one's header and footer, too. The party screen lies higher still.
-static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 50;
-
 void BattleResultBase::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_OPEN_WINDOW);
+  // Over another screen it covers that one's header and footer, too.
   if (auto launcher = BattleLauncher::Inst(); launcher && !launcher->IsRunningAsForeground())
-    _canvas->sortingOrder = ORDER_ABOVE_MENU;
+    _canvas->sortingOrder += WindowConstData::CanvasLayer::ABOVE_GLOBAL;
   _order = parameters->GetValue<BattleResultOrder>(BattleResultOrder::KEY);
   ApiResult()["result_unit_voice"].Into(ResultUnitVoice);
   SetupUI(_order);

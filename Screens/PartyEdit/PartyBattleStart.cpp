@@ -46,6 +46,20 @@ static RecordList<UserPartyVantor> PartiesOf(const BattleStartParams::RequestPar
   }
   return APIResult(std::move(parties)).As<RecordList<UserPartyVantor>>();
 }
+// The result fades in over the party screen: without it the map would show between them.
+static Task<> GiveWayToResult() {
+  constexpr double LONGEST_WAIT = 5;  // a battle may end without a result
+  constexpr float RESULT_FADE = .23f;
+  const TouchGuardScope guard(GUARD);
+  const auto hub = Common::Inst();
+  const auto now = [] { return World::current->now[int(Clock::UNSCALED)]; };
+  const auto isCovered = [] { return ScreenFlows::Front() != ScreenName::PartyEdit; };
+  const auto isTold = [hub] { return hub->WindowManager->GetOpenWindowCount() > 0; };  // why there is none
+  co_await Until([=, end = now() + LONGEST_WAIT] { return isCovered() || isTold() || now() >= end; },
+                 hub->token());
+  if (isCovered()) co_await Seconds(RESULT_FADE, Clock::UNSCALED, hub->token());
+  if (auto changer = ScreenChanger::Current()) changer->Remove(ScreenName::PartyEdit);
+}
 Task<bool> PartyBattleStart::StartBattle(Shared start) {
   auto hub = Common::Inst();
   PartyEditOrder& order = *start->_order;
@@ -70,6 +84,7 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   guard.reset();
   co_await start->_songCard->Hide(isOpened);
   if (order.onLaunched) order.onLaunched(isOpened);
+  if (isOpened && start->ShowsOnlyResult()) co_await GiveWayToResult();
   co_return isOpened;
 }
 // The screens change behind the song card.
@@ -78,10 +93,13 @@ Task<> PartyBattleStart::CoverStage(Shared start) {
   if (start->_playMode == PlayMode::DEFAULT)
     co_await start->_songCard->Show(start->_params->Response.Stage.Song.SongId);
 }
+bool PartyBattleStart::ShowsOnlyResult() const {
+  return _playMode == PlayMode::SILENT && !_order->battle.hidesResult;
+}
 void PartyBattleStart::OnResponse(const APIResult& reply) {
   UserData::Inst().UpdateData(reply);
-  const bool staysOpen =
-      _playMode == PlayMode::DEFAULT || (_playMode == PlayMode::SILENT && _order->staysOpen);
+  const bool staysOpen = _playMode == PlayMode::DEFAULT || ShowsOnlyResult() ||
+                         (_playMode == PlayMode::SILENT && _order->staysOpen);
   if (auto changer = ScreenChanger::Current(); changer && !staysOpen) changer->Remove(ScreenName::PartyEdit);
   if (_order->onEnd) _order->onEnd(APIResult(reply));
 }

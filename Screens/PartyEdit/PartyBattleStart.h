@@ -19,6 +19,7 @@ class PartyBattleStart {
  private:
   static Engine::Task<> CoverStage(Shared start);
   void OnResponse(const APIResult& reply);
+  bool ShowsOnlyResult() const;
 
   std::shared_ptr<PartyEditOrder> _order;
   std::shared_ptr<BattleStartParams> _params;

@@ -84,7 +84,6 @@ namespace {
 constexpr const char* DEFAULT_BG_PATH = "Screen/PartyEdit/Texture/partyedit_bg01.png";
 constexpr const char* MESSAGE_HAS_FOUGHT = "既にライブをしたアイドルは\n編成できません";
 constexpr float BG_FADE_SECONDS = 1;
-constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
 
 bool IsOneOf(BattleConst::StageMode mode, std::initializer_list<BattleConst::StageMode> modes) {
   return std::ranges::count(modes, mode) > 0;
@@ -123,7 +122,7 @@ void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParame
   Init();
 }
 void PartyEditSceneManager::Init() {
-  Canvas()->sortingOrder = ORDER_ABOVE_MENU;
+  Canvas()->sortingOrder += WindowConstData::CanvasLayer::ABOVE_GLOBAL;
   AppearWhole(object()).Forget();  // it opens over another screen
   const BattleOrder& battle = _order->battle;
   _stageMode = battle.mode;

@@ -22,7 +22,6 @@
 using namespace Engine;
 
 static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_SELF;
-static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
 
 bool PvpMatch::CheckParties(const Parties& parties) {
   auto isEmpty = [](auto& party) {
@@ -138,7 +137,7 @@ void PvpMatch::ShowLoadingText(bool isShown) {
 
 Ptr<SceneObject> PvpMatch::AddResultPanel(const char* address, Ptr<SceneObject> parent) {
   if (auto screen = parent->GetInParents<Canvas>())
-    screen->sortingOrder = std::max(screen->sortingOrder, ORDER_ABOVE_MENU);
+    screen->sortingOrder = std::max(screen->sortingOrder, WindowConstData::CanvasLayer::ABOVE_GLOBAL);
   return Templates::Create<Element>(address, parent)->object();
 }
 void PvpMatch::LeaveResult(int resultSceneId, bool isSkip, ScreenName league) {
