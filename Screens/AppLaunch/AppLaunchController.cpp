@@ -6,6 +6,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/Window/RetryUntilDone.h"
 
 using namespace Engine;
@@ -40,12 +41,14 @@ Task<> AppLaunchController::Flow() {
   auto texts = GetTitleText(), logos = GetAppLaunchLogoPath();
   std::vector<Task<Picture>> pictures;  // the later ones come while the first one is shown
   for (auto& logo : logos) pictures.push_back(LoadLogo(logo));
-  // The title's are large: it would be white at first, and then without its name.
-  auto title = LoadPictureAsync("Movie/title/cover.png", {Interface::WIDTH, Interface::HEIGHT}),
-       name = LoadPictureAsync("EmbeddedScreen/Title/cmn_logo_title001", {1060, 542});
+  // The title would be white at first, and then without its name. They are held until it shows them: what is
+  // so large is not kept for nobody.
+  const Task<Picture> title[] = {
+      LoadPictureAsync("Movie/title/cover.png", {Interface::WIDTH, Interface::HEIGHT}),
+      LoadPictureAsync("EmbeddedScreen/Title/cmn_logo_title001", {1060, 542})};
   for (size_t i = 0; i < texts.size(); ++i) co_await LogoPlay(texts[i], co_await pictures[i]);
-  std::ignore = co_await title;
-  std::ignore = co_await name;
+  constexpr double LONGEST_WAIT = .2;  // who has tapped the logos away wants the title
+  co_await PicturesCome(token(), LONGEST_WAIT);
   hub->SceneChanger->SetParam("isSkipTitleMovie", _isSkipTitleMovie);
   co_await World::current->scenes.Load("Title");
 }

@@ -12,22 +12,21 @@ FIELDS_IN(NewsTopicPages, Component, scrollBannerUI, topicTemplate, pager, btnLe
 
 static constexpr int PAGE_VIEW_COUNT = 3;
 
-Task<> NewsTopicPages::Load(std::vector<MstTopic> topics) {
-  std::vector<Task<Picture>> loads;
-  for (auto& topic : topics) loads.push_back(TryLoadSprite(topic.image_path, token()));
-  _pictures = co_await WhenAll(std::move(loads));
+void NewsTopicPages::Load(const std::vector<MstTopic>& topics) {
+  for (auto& topic : topics) TryLoadSprite(topic.image_path, token()).Forget();
 }
 void NewsTopicPages::Show(std::vector<MstTopic> topics) {
   if (!topics.empty() && !std::exchange(_isBuilt, true)) Build(std::move(topics)).Forget();
 }
 Task<> NewsTopicPages::Build(std::vector<MstTopic> topics) {
+  std::vector<Picture> pictures;
+  for (auto& topic : topics) pictures.push_back(co_await TryLoadSprite(topic.image_path, token()));
   const int count = int(topics.size());
-  co_await Until([this, count] { return int(_pictures.size()) == count; }, token());
   pager->Init(count);
   scrollBannerUI->Init(topicTemplate->object(), topicTemplate->Get<Element>()->RectSize(), PAGE_VIEW_COUNT);
   scrollBannerUI->OnShowItemPager.Add(this, [this](int index) { pager->SetPagerItem(index); });
-  scrollBannerUI->Show<TopicView>(std::move(topics), [this](auto& page, auto& topic, int index) {
-    page.Init(_pictures[size_t(index)], topic.term);
+  scrollBannerUI->Show<TopicView>(std::move(topics), [pictures](auto& page, auto& topic, int index) {
+    page.Init(pictures[size_t(index)], topic.term);
   });
   if (count == 1) co_return scrollBannerUI->SetNotScroll();
   for (auto& arrow : {btnLeftArrow, btnRightArrow}) arrow->object()->SetActive(true);

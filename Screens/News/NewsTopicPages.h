@@ -8,8 +8,8 @@ class TopicView;
 class NewsTopicPages : public Engine::Component {
  public:
   HAS_FIELDS
-  Engine::Task<> Load(std::vector<MstTopic> topics);  // their pictures, for which the pages wait
-  void Show(std::vector<MstTopic> topics);            // only the first call builds the pages
+  void Load(const std::vector<MstTopic>& topics);  // their pictures, ahead of `Show`
+  void Show(std::vector<MstTopic> topics);         // only the first call builds the pages
 
  private:
   Engine::Task<> Build(std::vector<MstTopic> topics);
@@ -18,6 +18,5 @@ class NewsTopicPages : public Engine::Component {
   Engine::Ptr<TopicView> topicTemplate;
   Engine::Ptr<PagerSpaceListView> pager;
   Engine::Ptr<Engine::Button> btnLeftArrow, btnRightArrow;
-  std::vector<Engine::Picture> _pictures;
   bool _isBuilt = false;
 };

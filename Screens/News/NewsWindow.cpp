@@ -29,7 +29,7 @@ Task<> NewsWindow::Prepare(Token token) {
   SetTabBadges();
 }
 // While the news are read: the topics would be a white page for a while.
-void NewsWindow::OnOpenCompleted() { objTopic->Load(mstTopicList).Forget(); }
+void NewsWindow::OnOpenCompleted() { objTopic->Load(mstTopicList); }
 Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;

@@ -64,8 +64,7 @@ Task<> UserRankingManager::ShowRanking(MenuEnum menu) {
   UserRankingAPI::Inst().MoveToRanking(menu);
   co_await SwitchBg(menu);
   _rankingPanel->SetActive(true);
-  if (!_rankingPanel->Get<CanvasGroup>())  // later it has its pictures
-    co_await AppearWhole(_rankingPanel).With(token());
+  co_await AppearWhole(_rankingPanel).With(token());
   _menuPanel->SetActive(false);
 }
 Task<> UserRankingManager::SwitchBg(MenuEnum menu) {

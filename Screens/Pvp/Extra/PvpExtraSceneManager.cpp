@@ -7,8 +7,8 @@
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraFinalView.h"
 #include "Screens/Pvp/Extra/PvpExtraQualifyView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
@@ -56,8 +56,8 @@ Task<> PvpExtraSceneManager::Init(SceneParametersPtr parameters) {
   _qualifyView->Init(this);
   _finalView->Init(this);
   // Also for those who begin with another view: she is there when they come to the first one.
-  ImageAttach::Load(_imageFavoriteUnit, ImageAttach::Hide::COMPONENT,
-                    Format(UnitIllustLoader::ILLUST_PATH, UserData::Inst().USER_STATUS->favorite_unit_id));
+  Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(
+      _imageFavoriteUnit, UserData::Inst().USER_STATUS->favorite_unit_id, token());
   const int mode = parameters->GetValue(MODE_KEY, PVP_EXTRA_MODE_TOP);
   const int before = parameters->Take<int>("BeforeRankID"), after = parameters->Take<int>("AfterRankID");
   if (mode == PVP_EXTRA_MODE_QUALIFY) co_return co_await InitQualify(before, after);

@@ -23,8 +23,8 @@
 using namespace Engine;
 
 FIELDS_IN(PvpGloryHallOfFameView, Component, _pedestals, _largeCards, _skeletonViewList, _skeletonScale,
-          _imageHallTopUnit, _templatePvpGloryHallOfFameParts, _rootSmallCards, _rootRanker, _rootOther,
-          _rootButtonHallCheckFollowerBadge, _rootTextHallFolowerRestTime, _textHallUserRank,
+          _background, _imageHallTopUnit, _templatePvpGloryHallOfFameParts, _rootSmallCards, _rootRanker,
+          _rootOther, _rootButtonHallCheckFollowerBadge, _rootTextHallFolowerRestTime, _textHallUserRank,
           _textHallRequestCount, _textHallRequestMax, _textHallFollowerRestTime, _buttonHallCheckFollower,
           _buttonHallFollowInfo, _buttonHallPvpGloryBuff, _buttonHallChat)
 
@@ -50,6 +50,8 @@ std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   return TimeSpanExtensions::ToClockString(rest - TimeSpan{rest.Days() * TimeSpan::DAY});
 }
 void PvpGloryHallOfFameView::OnCreate() {
+  // At its own size it is at hand: the cover between the screens shows it, too.
+  ImageAttach::Load(_background, ImageAttach::Hide::NONE, "Bg/common/bg_900001.png");
   _buttonHallChat->OnlyOnClick(this, [] { ShowWindow<ChatWindow>(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))

@@ -31,7 +31,7 @@ class PvpGloryHallOfFameView : public Engine::Component {
   std::vector<Engine::Ptr<PvpGloryHallOfFameParts>> _largeCards;
   std::vector<Engine::Ptr<SimpleUiSkeletonView>> _skeletonViewList;
   float _skeletonScale = 2.4f;
-  Engine::Ptr<Engine::Image> _imageHallTopUnit;
+  Engine::Ptr<Engine::Image> _background, _imageHallTopUnit;
   Engine::Ptr<PvpGloryHallOfFameParts> _templatePvpGloryHallOfFameParts;
   Engine::Ptr<Engine::SceneObject> _rootSmallCards, _rootRanker, _rootOther,
       _rootButtonHallCheckFollowerBadge, _rootTextHallFolowerRestTime;
