@@ -157,7 +157,7 @@ TEST_F(Game, theTheaterRoomOpensAnEventOnceAndOutlivesADroppedRequest) {
   SceneParameters parameters{{"Page", 2}, {"EventID", 1}};
   parameters.SetValue<std::shared_ptr<IRequestsFromTheaterRoom>>("RequestCaller", requests);
   ScreenChanger::Current()->Execute(ScreenName::TheaterRoom, parameters);
-  ASSERT_TRUE(Wait([&] { return bool(ButtonNamed("Episode")); }));
+  ASSERT_TRUE(Wait([&] { return ButtonNamed("Episode") && !Common::Inst()->Fade->IsTouchGuardArea(~0u); }));
   ASSERT_TRUE(pressShows("Back", "Category"));
 
   requests->drops = true;

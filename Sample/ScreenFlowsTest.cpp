@@ -66,6 +66,27 @@ TEST_F(Ways, leadToTheFrameOfWhatCannotStandAlone) {
   }
 }
 
+TEST_F(Ways, leadFromTabToTabWithoutAnEmptyPage) {
+  Go(ScreenName::Unit);
+  const auto& open = ScreenChanger::Current()->AliveSceneInstances();
+  const auto isSeen = [](const SceneInstanceInfo& info) {
+    const auto group = info.Scene->Get<CanvasGroup>();
+    return !group || group->alpha == 1;
+  };
+  for (auto [tab, screen, row] : {std::tuple{"TabTrust", ScreenName::UnitTrust, "TrustDetail"},
+                                  {"TabParty", ScreenName::PartyRegister, "PartyStock1"}}) {
+    SCOPED_TRACE(tab);
+    world.Find(tab)->GetInChildren<Button>()->Press();
+    ASSERT_TRUE(Wait([&] {
+      EXPECT_EQ(std::ranges::count_if(open, isSeen), 2) << "the frame and one page";
+      return Open() == std::vector{int(ScreenName::Unit), int(screen)};
+    }));
+    const auto filled = world.Find(row);
+    EXPECT_TRUE(filled && filled->activeInTree());
+    EXPECT_EQ(open.back().Scene->Get<Canvas>()->sortingOrder, 0);
+  }
+}
+
 TEST_F(Ways, leadHomeToTheLevelsThatLivesHaveBrought) {
   for (auto [before, level] : {std::pair{1, 2}, {2, 4}})
     PlayerLevelUpWindow::SetSceneParam(APIResult(

@@ -6,11 +6,10 @@
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitNavigation.h"
-#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/FramedScreens.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/AppearWhole.h"
 
 using namespace Engine;
 
@@ -25,8 +24,6 @@ static constexpr ScreenName TAB_SCREENS[] = {
 
 REGISTER FramedScreens(
     ScreenName::TheaterRoom, "Page", {1, 2, 3, 4, 5, 7}, +[](int page) { return TAB_SCREENS[page - 1]; });
-
-static constexpr double LONGEST_COVER = 2, LONGEST_WAIT = .15;
 
 static bool IsTab(int index) {
   return index >= 0 && index < std::ssize(TAB_SCREENS) && TAB_SCREENS[index] != ScreenName::Invalid;
@@ -45,22 +42,19 @@ Task<> TheaterRoomEntryPoint::Init(SceneParametersPtr parameters) {
         IRequestsFromTheaterRoom::PARAM_KEY, std::make_shared<RequestFromTheaterRoomViaServer>());
   _sceneComponents->BackButton->OnlyOnClick(this, &TheaterRoomEntryPoint::GoBack);
 
-  auto tabs = _sceneComponents->TabMenuSwitcher;
-  tabs->OnActiveTabChanged.Add(this,
-                               [this](int index) { return ChangeScene(index, _tabChange.Renew(token())); });
-  const int first = parameters->GetValue("Page", int(TheaterRoomConst::EpisodePage::Story)) - 1;
-  tabs->SwitchView(IsTab(first) ? first : 0);
-
   UnitNavigation::ClearFrame(TheaterTabEntryPointBase::HELP_PAGE);
   SetPanelTitleView(TheaterTabEntryPointBase::TITLE, HeaderColorMode::TERRITORY);
-  // Covered until there is something to see; a tab that fails must not keep the way back from the player.
-  auto now = [] { return World::current->now[int(Clock::UNSCALED)]; };
-  const double end = now() + LONGEST_COVER;
-  co_await Until([=, this] { return (_nowTab && _nowTab->IsFilled()) || now() >= end; }, token());
+
+  auto tabs = _sceneComponents->TabMenuSwitcher;
+  const auto change = [this](int index) { return ChangeScene(index, _tabChange.Renew(token())); };
+  int first = parameters->GetValue("Page", int(TheaterRoomConst::EpisodePage::Story)) - 1;
+  if (!IsTab(first)) first = 0;
+  tabs->SwitchViewSilently(first);
+  tabs->OnActiveTabChanged.Add(this, change);
+  co_await UnlessDropped(change(first), token());  // covered until there is something to see
 }
 
-// The tab on show stays until the new one has its list and pictures. One that a later choice overtakes is
-// removed.
+// The tab on show stays until the new one is complete. One that a later choice overtakes is removed.
 Task<> TheaterRoomEntryPoint::ChangeScene(int tabIndex, Token latest) {
   const ScreenName screen = TAB_SCREENS[tabIndex];
   _sceneParameters->SetValue("Page", tabIndex + 1);
@@ -76,24 +70,10 @@ Task<> TheaterRoomEntryPoint::ChangeScene(int tabIndex, Token latest) {
     if (!destroyed() && tab != _nowTab) _screenChanger->Remove(screen, true);
   });
   latest.Check();
-  auto page = tab->object()->GetOrAdd<CanvasGroup>();
-  page->alpha = UNSEEN_ALPHA;
   co_await tab->SetUp(_sceneComponents, _sceneParameters).With(latest);
-  if (_nowTab) {
-    co_await Until([tab] { return tab->IsFilled(); }, latest);
-    const TouchGuardScope guard;  // nobody means a button that is not seen yet
-    co_await PicturesCome(latest, LONGEST_WAIT);
-  }
-  page->alpha = 1;
-
-  _screenChanger->Remove(std::exchange(_nowTabSceneName, screen));
+  co_await FramedScreens::Replace(_nowTabSceneName, operation->SceneInstance(), latest);
+  _nowTabSceneName = screen;
   _nowTab = tab;
-  TakeLiftBack(screen);
-}
-// A third screen is lifted over the others. In time the tabs would rise over the title bar.
-void TheaterRoomEntryPoint::TakeLiftBack(ScreenName tab) {
-  for (auto& info : _screenChanger->AliveSceneInstances())
-    if (info.SceneID == int(tab)) info.Scene->Get<Canvas>()->sortingOrder -= info.ShiftOrderInLayer;
 }
 void TheaterRoomEntryPoint::GoBack() {
   if (_nowTab)

@@ -16,7 +16,6 @@ class TheaterRoomEntryPoint : public BaseLoadWaitScreen {
 
  private:
   Engine::Task<> ChangeScene(int tabIndex, Engine::Token latest);
-  void TakeLiftBack(ScreenName tab);
   void GoBack();
 
   Engine::Ptr<TheaterRoomSharedSceneComponents> _sceneComponents;

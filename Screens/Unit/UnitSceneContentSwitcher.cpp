@@ -83,14 +83,17 @@ Task<> UnitSceneContentSwitcher::SwitchContentFlow(Content next) {
   _isChangingScene = true;
   Finally done([this] { _isChangingScene = false; });
   _parameters->SetValue(PARAM_KEY_CONTENT, next);  // the way back leads here again
-  if (auto before = std::exchange(_nowContent, Content::Invalid); before != Content::Invalid)
-    _changer->Remove(UnitSceneContentVarietyExtensions::ToScreenName(before));
   SceneParameters bag;
   if (_tutorialContentID >= 1)
     bag.SetValue(AppConstData::ContentRelease::KEY_TUTORIAL, _tutorialContentID);
   else
     UnitListController::CopyFilter(*_parameters, bag);
-  co_await _changer->AddSceneFlow(UnitSceneContentVarietyExtensions::ToScreenName(next), std::move(bag), {},
+  const auto page = std::make_shared<ChangeScreenInstanceOperation>();
+  co_await _changer->AddSceneFlow(UnitSceneContentVarietyExtensions::ToScreenName(next), std::move(bag), page,
                                   true, false, token());
+  const auto shown = _nowContent == Content::Invalid
+                         ? ScreenName::Invalid
+                         : UnitSceneContentVarietyExtensions::ToScreenName(_nowContent);
+  co_await FramedScreens::Replace(shown, page->SceneInstance(), token());
   _nowContent = next;
 }

@@ -27,15 +27,13 @@ Task<> TheaterCharacterTabEntryPoint::OpenDirectly(int characterId) {
   if (categoryId == 0) co_return SetCategoryView().Forget();
   co_await SetDetailView(categoryId);
   _isEpisodeDirect = true;
-  SetBackButtonEvent({this, [this] {
-                        _episodeView->Refresh();
-                        LeaveRoom().Forget();
-                      }});
+  SetBackButtonEvent({});
 }
 
 Task<> TheaterCharacterTabEntryPoint::SetCategoryView() {
   const auto categories = co_await RequestCaller->GetCharacterCategories(_setUp.Renew(token()));
   _isEpisodeDirect = false;
+  _episodeView->Refresh();
   _episodeView->object()->SetActive(false);
   _categoryView->object()->SetActive(true);
   _categoryView->Init(categories, {this, &TheaterCharacterTabEntryPoint::SetDetailView});
@@ -60,10 +58,7 @@ void TheaterCharacterTabEntryPoint::ShowDetail(const EpisodeCharacterData& data,
   _episodeView->Init(showUnitId, data, {this, [this, categoryId](const EpisodeInGeneric& episode) {
                                           return PlayEpisodeProc(episode, categoryId);
                                         }});
-  SetBackButtonEvent({this, [this] {
-                        _episodeView->Refresh();
-                        return SetCategoryView();
-                      }});
+  SetBackButtonEvent({this, &TheaterCharacterTabEntryPoint::SetCategoryView});
 }
 
 Task<> TheaterCharacterTabEntryPoint::PlayEpisodeProc(EpisodeInGeneric episode, int categoryId) {

@@ -17,7 +17,6 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
                        SceneParametersPtr cachedParameters);
   void OnBackButton();
   bool IsStopped() const { return _isStopped; }  // by a dropped request; `SetUp` begins anew
-  bool IsFilled() const { return _hasList || _isStopped; }
 
  protected:
   enum PlayFlag : uint32_t { PLAY_ADV_SELECT_EPISODE = 1, PLAY_ADV_TRUST_EPISODE = 2 };
@@ -27,11 +26,7 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   virtual Engine::Task<> OnSetUp() = 0;
   Engine::Task<> Run(Engine::Task<> flow);  // what `OnSetUp` begins
   int TakeParameter(const char* key);       // an order that acts once
-  // None leaves the room. Each list sets it as it is shown.
-  void SetBackButtonEvent(Engine::Action<> action) {
-    _onBack = std::move(action);
-    _hasList = true;
-  }
+  void SetBackButtonEvent(Engine::Action<> action) { _onBack = std::move(action); }  // none leaves the room
   Engine::Completion<Choice> AskForChoice();  // the back button answers it, unless a list does first
 
   Engine::Task<> PlayEpisode(EpisodeInGeneric episode);
@@ -52,6 +47,6 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   static void SetHeader();
 
   Engine::Action<> _onBack;
-  bool _isStopped = false, _hasList = false;
+  bool _isStopped = false;
   MultiFlagsValue _isPlayingADVFlag;
 };

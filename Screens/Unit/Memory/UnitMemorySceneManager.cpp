@@ -8,7 +8,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/AppearWhole.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CharacterFilter.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
@@ -20,7 +19,6 @@ FIELDS_IN(UnitMemorySceneManager, Component, _statusParamView, _textHasCount, _t
 REGISTER ScreenTemplate<UnitMemorySceneManager>(ScreenName::UnitMemory);
 
 void UnitMemorySceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
-  AppearWhole(object()).Forget();  // its rows have large pictures
   _originalMemorySeriesList = MemoryDataModel().GetMstMemorySeriesListOpen();
   ShowTotals();
   _verticalList->Init(*_gridLayout, _objEmpty);

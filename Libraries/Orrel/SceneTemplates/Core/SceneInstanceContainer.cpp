@@ -9,15 +9,23 @@ static bool SortsAlone(const auto& canvas) {
   return !parent || !parent->template GetInParents<Canvas>();
 }
 
+static void Lift(SceneInstanceInfo& info, int shift) {
+  info.ShiftOrderInLayer += shift;
+  for (auto& canvas : info.Scene->object()->GetAll<Canvas>(true))
+    if (SortsAlone(*canvas)) canvas->sortingOrder += shift;
+}
+
 void SceneInstanceContainer::RegisterScene(int sceneID, Ptr<ScreenInstance> scene,
                                            SceneParametersPtr parameters, bool isStackTarget) {
   _aliveInstanceInfos.push_back({sceneID, scene, parameters, 0, isStackTarget});
   if (_aliveInstanceInfos.size() < 3) return;  // the first two are made to lie on each other
   int highest = 0;
   for (auto& info : _aliveInstanceInfos) highest = std::max(highest, info.ShiftOrderInLayer);
-  int shift = _aliveInstanceInfos.back().ShiftOrderInLayer = highest + 10;
-  for (auto& canvas : scene->object()->GetAll<Canvas>(true))
-    if (SortsAlone(*canvas)) canvas->sortingOrder += shift;
+  Lift(_aliveInstanceInfos.back(), highest + 10);
+}
+void SceneInstanceContainer::TakeLiftBack(Ptr<ScreenInstance> scene) {
+  for (auto& info : _aliveInstanceInfos)
+    if (info.Scene == scene) Lift(info, -info.ShiftOrderInLayer);
 }
 void SceneInstanceContainer::DisposeAllInstances(bool isStackNowScene) {
   if (isStackNowScene) StackNowScene();

@@ -41,6 +41,7 @@ class SceneInstanceContainer : public IReadOnlySceneInstanceContainer {
   std::optional<SceneBlueprintGroup> PopStackedSceneInfos();
   const SceneBlueprintGroup* PeekStackedSceneInfos() const;  // none when the stack is empty
   bool RemoveAliveScene(int sceneID, bool isLast);           // never the only one
+  void TakeLiftBack(Engine::Ptr<ScreenInstance> scene);
   void EraseSceneStack() { _stackedSceneInfos.clear(); }
   void Dispose();
 

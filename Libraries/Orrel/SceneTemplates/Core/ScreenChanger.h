@@ -26,7 +26,10 @@ class ScreenChanger : public Engine::Object {
                               Engine::Token cancellationToken = {});
 
   void Remove(ScreenId sceneID, bool isLast = false);  // closes an open screen at once, never the only one
-  int GetPeekSceneId() const;                          // what going back would show on top; -1 without
+  // A third screen is lifted over the others. One that takes the place of another must not stay so: in time
+  // its successors would rise over the title bar.
+  void TakeLiftBack(Engine::Ptr<ScreenInstance> screen) { _container.TakeLiftBack(screen); }
+  int GetPeekSceneId() const;  // what going back would show on top; -1 without
   void SetAliveSceneParam(ScreenId sceneId, const SceneParameters& addParameters);
 
   static Engine::Ptr<ScreenChanger> Current();       // that of the live host

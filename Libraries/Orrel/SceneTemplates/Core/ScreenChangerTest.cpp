@@ -191,7 +191,9 @@ TEST_F(Screens, canvasesRiseFromTheThirdOn) {
   changer->Remove(3);
   changer->Add(5);
   Frames(2);
-  EXPECT_EQ(orders + std::to_string(rise()), "0 0 10 20 30");
+  orders += std::to_string(rise()) + " ";
+  changer->TakeLiftBack(changer->AliveSceneInstances().back().Scene);
+  EXPECT_EQ(orders + std::to_string(rise()), "0 0 10 20 30 0");
   for (int id : {1, 2, 4}) changer->Remove(id);
   changer->Remove(5);
   EXPECT_EQ(Open(), "5<-1") << "the last one stays";
