@@ -181,7 +181,7 @@ Task<> GachaSceneManager::LoadPage(int pageID) {
     if (page) page->object()->Destroy();
   });
   co_await page->Init(this, pageID);
-  constexpr double LONGEST_WAIT = .2;  // a tap wants its answer
+  constexpr double LONGEST_WAIT = .25;  // a tap wants its answer
   if (_currentGachaPage) co_await PicturesCome(token(), LONGEST_WAIT);
   group->alpha = 1;
   std::swap(page, _currentGachaPage);

@@ -25,7 +25,7 @@ static bool IsLoading() {
   return hub->NetManager->IsBarring() || hub->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SCREEN);
 }
 Task<> FramedScreens::Replace(ScreenName shown, Ptr<ScreenInstance> page, Token token) {
-  constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
+  constexpr double LONGEST_WAIT = .25;  // a tap wants its answer
   const TouchGuardScope guard;          // nobody means a button that is not seen yet
   const bool isFirst = shown == ScreenName::Invalid;
   const auto group = page->object()->GetOrAdd<CanvasGroup>();
