@@ -298,6 +298,7 @@ void CustomScriptEngineADV::CommandSceneFade(const ScriptParams& params) {
   const std::string method = params.Method();
   if (method != "in" && method != "out") return;
   const float duration = params.Float("duration").value_or(.7f);
+  _hasMovedFade = true;
   _hasClosedFade = method == "out";
   if (CoversGame) {  // the game's own fade lies below, and stays closed until the story has ended
     _sceneFade.Kill();

@@ -43,6 +43,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   std::string PlayerName() const override;
   int DefaultUnitOf(int charaID) const override;
   bool IsScreenCovered() const override;
+  bool CanBeRead() const override { return CoversGame || _hasMovedFade || !IsScreenCovered(); }
   Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters) override;
 
  private:
@@ -75,6 +76,6 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   std::shared_ptr<AppVariableConnector> _scriptConnector;
   Engine::Running _waitPostProcess;
   Engine::Tween _sceneFade;
-  bool _isLoadingTextShown = false, _hasClosedFade = false;
+  bool _isLoadingTextShown = false, _hasMovedFade = false, _hasClosedFade = false;
   std::string _facedSpeaker;
 };
