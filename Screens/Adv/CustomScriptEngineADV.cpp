@@ -33,9 +33,9 @@ using namespace Engine;
 
 COMPONENT(CustomScriptEngineADV)
 FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen,
-          _objToggleMenuClose, _objUIPanel, _sceneCover, _tutorialBg, _rootFukidashi, _buttonHideUI,
-          _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController, _face,
-          _imageFace)
+          _objToggleMenuClose, _objUIPanel, _sceneCover, _blackGround, _tutorialBg, _rootFukidashi,
+          _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController,
+          _face, _imageFace)
 
 // ---------------------------------------------------------------- opening and closing
 void CustomScriptEngineADV::Open(const std::string& script, bool isShowMenuButton) {
