@@ -310,6 +310,20 @@ TEST_F(Stories, oneThatIsGivenUpNeverTellsOfItsEnd) {
   EXPECT_FALSE(manager->IsAnyAdvRunning());
 }
 
+TEST_F(Stories, nothingIsSaidOverAScreenThatIsStillCovered) {
+  const auto fade = Common::Inst()->Fade;
+  fade->Out(0).Forget();
+  Play("[event mark at=a]はい[event mark at=b]");
+  ASSERT_TRUE(Reaches("a"));
+  Steps(60);
+  EXPECT_EQ(marks, "a");
+  fade->In(0).Forget();
+  EXPECT_TRUE(Reaches("ab"));
+  ASSERT_TRUE(Ends());
+  Play("[scene_fade method=out duration=0]はい[event mark at=c][scene_fade method=in duration=0]");
+  EXPECT_TRUE(Reaches("c"));  // it has covered the screen itself
+}
+
 TEST_F(Stories, aFullStoryLiesAboveTheClosedFadeAndBelowItsWindows) {
   manager
       ->PlayAdvAsync(

@@ -48,8 +48,9 @@ Task<> AdvManager::PlayAdvAsync(std::string script, bool isShowMenuButton) {
 void AdvManager::PlayAdv(std::string script, Action onEnd) {
   RunThen(PlayAdvAsync(std::move(script), true), std::move(onEnd)).Forget();
 }
-void AdvManager::PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd) {
-  RunThen(RunEngine({std::move(script), isShowMenuButton}), std::move(onEnd)).Forget();
+void AdvManager::PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd, bool hidesScreen) {
+  Play play{.Script = std::move(script), .IsShowMenuButton = isShowMenuButton, .HidesScreen = hidesScreen};
+  RunThen(RunEngine(std::move(play)), std::move(onEnd)).Forget();
 }
 Task<> AdvManager::PlayTutorialAdvOverlay(std::string script, bool isShowSkip, Action onEnd,
                                           EventCallBacks events, ScriptEngineADV::ObjectLookup lookup) {
@@ -78,6 +79,7 @@ Task<> AdvManager::RunEngine(Play play) {
   auto engine = _loadAdvSystemTemplateOperation.GetAsset()->Clone(container)->Get<CustomScriptEngineADV>();
   engine->SetSortingOrder(play.IsFull ? FULL_ORDER : OVERLAY_ORDER);
   engine->CoversGame = play.IsFull;
+  if (play.HidesScreen) engine->HideScreen();
   engine->GetReferenceObject = std::move(play.Lookup);
   for (auto& [name, callBack] : play.Events) engine->SetEventCallBack(name, callBack);
   ApplyAdvOptions(*engine);

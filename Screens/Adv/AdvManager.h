@@ -16,7 +16,8 @@ class AdvManager : public Engine::Component {
 
   Engine::Task<> PlayAdvAsync(std::string script, bool isShowMenuButton = true);
   void PlayAdv(std::string script, Action onEnd = {});
-  void PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd = {});
+  // A story that follows another one hides the screen: it would flash up while the story loads.
+  void PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd = {}, bool hidesScreen = false);
   // The script's "event" commands reach the callbacks, and the lookup finds what it points at.
   Engine::Task<> PlayTutorialAdvOverlay(std::string script, bool isShowSkip, Action onEnd = {},
                                         EventCallBacks events = {},
@@ -37,7 +38,7 @@ class AdvManager : public Engine::Component {
   struct Play {
     std::string Script;
     bool IsShowMenuButton;
-    bool IsFull = false;
+    bool IsFull = false, HidesScreen = false;
     EventCallBacks Events;
     ScriptEngineADV::ObjectLookup Lookup;
   };

@@ -33,9 +33,9 @@ using namespace Engine;
 
 COMPONENT(CustomScriptEngineADV)
 FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen,
-          _objToggleMenuClose, _objUIPanel, _sceneCover, _tutorialBg, _rootFukidashi, _buttonHideUI,
-          _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController, _face,
-          _imageFace)
+          _objToggleMenuClose, _objUIPanel, _sceneCover, _blackGround, _tutorialBg, _rootFukidashi,
+          _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController,
+          _face, _imageFace)
 
 // ---------------------------------------------------------------- opening and closing
 void CustomScriptEngineADV::Open(const std::string& script, bool isShowMenuButton) {
@@ -298,6 +298,7 @@ void CustomScriptEngineADV::CommandSceneFade(const ScriptParams& params) {
   const std::string method = params.Method();
   if (method != "in" && method != "out") return;
   const float duration = params.Float("duration").value_or(.7f);
+  _hasMovedFade = true;
   _hasClosedFade = method == "out";
   if (CoversGame) {  // the game's own fade lies below, and stays closed until the story has ended
     _sceneFade.Kill();

@@ -22,7 +22,8 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   void Open(const std::string& script, bool isShowMenuButton) override;
   bool Close() override;
   void OnTouchTrigger() override;
-  void SetSortingOrder(int order);  // of its lowest surface
+  void SetSortingOrder(int order);                      // of its lowest surface
+  void HideScreen() { _blackGround->SetActive(true); }  // as long as the story lasts
   void SyncSoundVolume();
   void SetTutorialProgress(int progress);
   void DisplayUI(bool isShown);
@@ -43,6 +44,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   std::string PlayerName() const override;
   int DefaultUnitOf(int charaID) const override;
   bool IsScreenCovered() const override;
+  bool CanBeRead() const override { return CoversGame || _hasMovedFade || !IsScreenCovered(); }
   Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters) override;
 
  private:
@@ -68,13 +70,14 @@ class CustomScriptEngineADV : public ScriptEngineADV {
 
   Engine::Ptr<Engine::Toggle> _toggleAdvMenu;
   Engine::Ptr<Engine::Image> _sceneCover, _imageFace;
-  Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi, _face;
+  Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _blackGround, _tutorialBg,
+      _rootFukidashi, _face;
   Engine::Ptr<Engine::Button> _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings;
   Engine::Ptr<Render3DImageController> _stageViewRender;
   Engine::Ptr<ScriptEmotionController> _emotionController;
   std::shared_ptr<AppVariableConnector> _scriptConnector;
   Engine::Running _waitPostProcess;
   Engine::Tween _sceneFade;
-  bool _isLoadingTextShown = false, _hasClosedFade = false;
+  bool _isLoadingTextShown = false, _hasMovedFade = false, _hasClosedFade = false;
   std::string _facedSpeaker;
 };

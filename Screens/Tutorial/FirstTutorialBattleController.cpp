@@ -9,7 +9,6 @@
 #include "Screens/Tutorial/TutorialScreens.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -102,7 +101,6 @@ Task<> FirstTutorialBattleController::AwaitFinishBattle() {
       continue;
     }
     co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
-    Common::Inst()->Fade->Reveal(token()).Forget();  // the result has left its picture over everything
     if (_isWon) co_return;
   }
 }

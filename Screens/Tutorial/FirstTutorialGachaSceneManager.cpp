@@ -33,8 +33,7 @@ static std::vector<UserGachaResult> ResultsIn(const APIResult& reply) {
 void FirstTutorialGachaSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
   Common::Inst()->RefreshCameraList();
   TutorialScreens::SlideOutFrame();
-  constexpr double LONGEST_WAIT = 1;  // for five large idols
-  Common::Inst()->Fade->Reveal(token(), LONGEST_WAIT).Forget();
+  Common::Inst()->Fade->Reveal(token()).Forget();
   _canvasGroup->alpha = 1;
   // Whom the player has chosen is no guest any more.
   for (auto& unit : UserData::Inst().USER_UNIT_LIST)

@@ -5,4 +5,7 @@
 class FirstTutorialScene : public Engine::Component, public IConstructibleFromScene {
  public:
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
+
+ private:
+  Engine::Task<> Appear();
 };

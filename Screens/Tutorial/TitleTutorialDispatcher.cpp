@@ -119,8 +119,6 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
     hub->SceneChanger->ChangeSceneFromLocal("Main", FADE_SECONDS, true, false);
     co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
   }
-  // The others uncover themselves once they are complete.
-  if (sceneInfo.TopScene == ScreenName::FirstTutorial) hub->Fade->In().Forget();
 }
 Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
   co_await ScreenFlows::Open(sceneInfo.TopScene, sceneInfo.MainSceneParameters);

@@ -67,10 +67,11 @@ Task<> UnitTrustDetailSceneManager::GetCharacterData() {
 }
 Task<> UnitTrustDetailSceneManager::TakeWaitingLevels() {
   auto hub = Common::Inst();
-  while (_trustDisplayData.CanLevelUp()) {
+  for (bool isNext = false; _trustDisplayData.CanLevelUp(); isNext = true) {
     SoundManager::Inst()->StopVoice();
     Completion<> story(this);
-    hub->AdvManager->PlayAdvOverlay(_trustDisplayData.TrustLevelUpAdvScript, true, [story] { story.Set(); });
+    hub->AdvManager->PlayAdvOverlay(
+        _trustDisplayData.TrustLevelUpAdvScript, true, [story] { story.Set(); }, isNext);
     co_await Server::Change("UnitTrust", "updateTrustLevel", {{"character_id", _characterId}}).With(token());
     co_await GetCharacterData();
     co_await story;

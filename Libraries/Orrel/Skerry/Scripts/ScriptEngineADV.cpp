@@ -111,6 +111,10 @@ Task<> ScriptEngineADV::MoveCurtain(bool isOpening, float duration, bool pause, 
 bool ScriptEngineADV::Execute(ScriptLine& line) {
   if (ExecuteNextCommand(line)) return false;
   if (line.TextPos >= LengthOf(line.Text)) return true;
+  if (!CanBeRead()) {
+    SetDelay(0);  // until the next step
+    return false;
+  }
   const bool isTag = PassTag(line);
   if (!isTag) {
     StartAutoKuchipaku(line);

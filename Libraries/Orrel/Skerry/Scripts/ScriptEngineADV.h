@@ -64,6 +64,7 @@ class ScriptEngineADV : public ScriptEngineCore {
   virtual std::string PlayerName() const { return {}; }
   virtual int DefaultUnitOf([[maybe_unused]] int charaID) const { return 0; }
   virtual bool IsScreenCovered() const { return false; }
+  virtual bool CanBeRead() const { return true; }  // until then nothing is said
   virtual Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters);
   virtual void OnFocusBegin(Object, const KeyValues&) {}  // a tutorial has chosen what is to be pressed
   virtual void OnFocusEnd() {}
