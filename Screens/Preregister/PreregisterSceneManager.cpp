@@ -149,7 +149,9 @@ Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow
                                                            if (_topContainer->active())
                                                              _topUnitContainer->ShowPuppet();
                                                          }});
-  if (detail) co_await AppearWhole(detail->object());  // it closes at once for an idol without a profile
+  if (!detail) co_return;  // it closes at once for an idol without a profile
+  co_await AppearWhole(detail->object());
+  if (detail) _topUnitContainer->HidePuppet();
 }
 
 // ---------------------------------------------------------------- draws

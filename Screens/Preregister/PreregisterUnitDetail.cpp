@@ -4,6 +4,7 @@
 #include "Screens/Preregister/PreregisterUnitPuppetView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
@@ -34,7 +35,10 @@ void PreregisterUnitDetail::Init(std::vector<MstPreregisterCharacter> characters
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   const auto found = std::ranges::find(_mstPreregisterCharacters, unit ? unit->character_id : 0,
                                        &MstPreregisterCharacter::character_id);
-  if (found == _mstPreregisterCharacters.end()) return Close();
+  if (found == _mstPreregisterCharacters.end()) {
+    _onClose();
+    return object()->Destroy();
+  }
   _currentCharaIndex = found - _mstPreregisterCharacters.begin();
 
   Get<Canvas>()->sortingLayer = SortingLayerID::MAIN;  // with the window of the odds, from which it opens
@@ -49,7 +53,12 @@ void PreregisterUnitDetail::Init(std::vector<MstPreregisterCharacter> characters
     part->SetActive(isArrow);
   UpdateView(unitId);
 }
-void PreregisterUnitDetail::Close() {
+// Its picture stays for a moment: the idol below it was hidden, and comes back meanwhile.
+Task<> PreregisterUnitDetail::Close() {
+  const TouchGuardScope guard;
+  const auto fade = Common::Inst()->Fade;
+  const Finally uncover([fade] { fade->Reveal({}).Forget(); });
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token());
   _onClose();
   object()->Destroy();
 }

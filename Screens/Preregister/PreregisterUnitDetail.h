@@ -12,7 +12,7 @@ class PreregisterUnitDetail : public Engine::Component {
   HAS_FIELDS
   void Init(std::vector<MstPreregisterCharacter> characters, int unitId, bool isArrow,
             Engine::Action<> onClose);
-  void Close();
+  Engine::Task<> Close();
 
  private:
   void SwitchShowChara(int direction);
