@@ -321,7 +321,7 @@ TEST_F(Ways, leadFromTheTeamOfASkippedLiveToItsResult) {
 TEST_F(Ways, leadToALiveThatIsTriedAgainOrHomeWhenItCannotBe) {
   constexpr int MISSING_STAGE = 999999;
   auto& build = AssetType<Ptr<SceneObject>>::build;
-  const Finally restore([&build, before = build] { build = before; });
+  const Finally restore([before = build] { build = before; });
   const auto launcher = BattleLauncher::Inst();
   const auto start = [&](BattleRequest::OnResponse onResponse, std::shared_ptr<BattleStartParams> live) {
     launcher->OpenAsync(live, {.OnResponse = std::move(onResponse), .IsExistAlart = false}).Forget();
