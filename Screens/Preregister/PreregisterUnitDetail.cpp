@@ -53,12 +53,8 @@ void PreregisterUnitDetail::Init(std::vector<MstPreregisterCharacter> characters
     part->SetActive(isArrow);
   UpdateView(unitId);
 }
-// Its picture stays for a moment: the idol below it was hidden, and comes back meanwhile.
 Task<> PreregisterUnitDetail::Close() {
-  const TouchGuardScope guard;
-  const auto fade = Common::Inst()->Fade;
-  const Finally uncover([fade] { fade->Reveal({}).Forget(); });
-  co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token());
+  co_await Common::Inst()->Fade->FadeOver(token());  // the idol below was hidden, and comes back meanwhile
   _onClose();
   object()->Destroy();
 }

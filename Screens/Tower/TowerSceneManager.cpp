@@ -112,20 +112,11 @@ Task<> TowerSceneManager::ChangeCamp(int campId) {
   if (auto* road = _towerAPI->FindRoad(campId); road && road->CanAccess())
     co_await ChangeArea(campId, road->section_id, ScrollTargetType::TargetStage);
 }
-// The old stages stay until the new ones have their pictures.
-static Task<> FadeOver(Token token) {
-  constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
-  auto fade = Common::Inst()->Fade;
-  if (fade->IsTouchGuard()) co_return;  // the screen is left meanwhile
-  const TouchGuardScope guard;          // until the cover keeps touches off
-  co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token);
-  fade->Reveal({}, LONGEST_WAIT).Forget();
-}
 // Replies come in the order of their requests, and each is shown: the store and the picture stay alike.
 Task<> TowerSceneManager::ChangeArea(int campId, int sectionId, ScrollTargetType target,
                                      bool checkOpenTower) {
   co_await _towerAPI->LoadTop(campId, sectionId, checkOpenTower).With(token());
-  co_await FadeOver(token());
+  co_await Common::Inst()->Fade->FadeOver(token());
   SetCurrentCamp(campId);
   co_await UpdateView(target, _latestChange.Renew(token()));
 }

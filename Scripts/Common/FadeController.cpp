@@ -62,6 +62,14 @@ Task<> FadeController::Reveal(Token cancel, double longestWait) {
   if (newest == _fades && !Common::Inst()->IsReturningTitle()) co_await In();
   cancel.Check();  // nothing of the page goes on without it
 }
+Task<> FadeController::FadeOver(Token cancel) {
+  constexpr double LONGEST_WAIT = .15;  // a tap wants its answer
+  if (IsTouchGuard()) co_return;        // the screen is left meanwhile
+  const TouchGuardScope guard;          // until the cover keeps touches off
+  co_await SetupFadeImageType(FadeImageType::SCREEN_SHOT);
+  Reveal({}, LONGEST_WAIT).Forget();  // also when the page has gone
+  cancel.Check();
+}
 Task<> FadeController::Out(float time, bool, bool isShowTips, Token cancel) {
   CancelSource life(cancel, token());
   _onFinishFadeIn = {};

@@ -18,6 +18,8 @@ class FadeController : public Engine::Component {
   // The same for a page that is new. Its pictures are asked for when it is first painted, and come while it
   // is still covered; one that takes longer than these seconds misses it.
   Engine::Task<> Reveal(Engine::Token cancel, double longestWait = .3);
+  // What is on show stays until what now takes its place has its pictures.
+  Engine::Task<> FadeOver(Engine::Token cancel);
   // Covers it and stays. Choose the picture before.
   Engine::Task<> Out(float time = DefaultFadeTime, bool isShowNowLoading = false, bool isShowTips = false,
                      Engine::Token cancel = {});
